@@ -24,7 +24,7 @@ public sealed class UninvitedOffers
     public UninvitedOffers(PopupManager popupManager, GameplayModeManager modes, LessonStatus lessons, Deeds deeds, RoutineRunner routineRunner)
     {
         (_popupManager, _modes, _lessons) = (popupManager, modes, lessons);
-        deeds.DoneEvent += _ => _secondsOfLeisure = 0f;
+        deeds.DoneEvent += _ => SetBusy();
         routineRunner.StartRoutine(Watch());
     }
 
@@ -33,6 +33,9 @@ public sealed class UninvitedOffers
 
     /// <summary>Whoever was greeted has seen his park since: now there may be something to celebrate.</summary>
     public bool HasArrived => _secondsInPark >= SecondsToArrive;
+
+    /// <summary>Whoever looks around in his park has something to do.</summary>
+    public void SetBusy() => _secondsOfLeisure = 0f;
 
     /// <param name="offer">Asked when its turn has come; null if it doesn't stand any more.</param>
     public void Suggest(Func<PopupRequest?> offer) => _waiting.Enqueue(offer);

@@ -80,6 +80,30 @@ public sealed class HomecomingTests : IDisposable
         string Tell(DateTime evening) => Localization.Translate(WelcomeWord.Find(_park.Game.IslandsManager, evening)!);
     }
 
+    [Theory]
+    [InlineData(3)]
+    [InlineData(330)]
+    public void After_any_absence_the_park_lies_behind_the_greeting_and_the_rest_waits_for_leisure(int days)
+    {
+        _park.ReachLevel(12);
+        _park.Open<HabitatBuilding>("savannaMeadow");
+        for (var i = 0; i < 2; i++) TestPark.Reveal((Animal)_park.MoveIn("meerkat.babyFemale"));
+        _park.Game.ChestManager.EarnChest(ChestType.Silver);
+        _park.ComeBackAfter(TimeSpan.FromDays(days));
+        var popups = _park.Game.PopupManager;
+        _park.App.StepUntil(() => TimeAway.Read(_park.Game).GrownBabies == 2);
+        Assert.True(Assert.IsType<DailyBonusPopupRequest>(Assert.Single(popups.OpenedPopupRequests)).IsHomecoming);
+        _park.CloseGreeting();
+        _park.App.Step(seconds: 1f, times: 10);
+        Assert.False(popups.IsShowingPopup);
+
+        var heard = new List<Type>();
+        popups.PopupOpenedEvent += request => heard.Add(request.GetType());
+        while (popups.TellNext()) popups.CloseAllOpenPopups(instant: true);
+        Assert.Contains(typeof(ChestPopupRequest), heard);
+        Assert.Single(heard, typeof(AnimalsMaturePopupRequest));
+    }
+
     [Fact]
     public void What_the_greeting_tells_opens_no_window_of_its_own()
     {

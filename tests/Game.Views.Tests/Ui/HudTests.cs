@@ -39,7 +39,7 @@ public sealed class HudTests : IDisposable
         popups.CloseAllPopups(instant: true);
         _app.Step(times: 60);
         Assert.True(Region(HUDRegionType.SettingsButton).Active);
-        foreach (var request in (PopupRequest[])[new QuestPopupRequest(), new QuestPopupRequest(), GenericPopupRequest.NothingToImprovePopup()])
+        foreach (var request in (PopupRequest[])[GenericPopupRequest.NothingToImprovePopup(), GenericPopupRequest.NothingToImprovePopup(), new SettingsPopupRequest()])
             popups.RequestInActiveSequence(request);
         Assert.Equal(3, popups.OpenedPopupRequests.Count);
         popups.CloseAllOpenPopups(instant: true);

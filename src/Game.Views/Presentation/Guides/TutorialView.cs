@@ -60,7 +60,12 @@ public sealed class TutorialView : Component
     protected override void OnFrame()
     {
         if (_game is null) return;
-        if (Touches.Current is { Pointers.Count: > 0 }) _game.TutorialManager.LastTouch = Clock.UnscaledTime;
+        if (Touches.Current is { Pointers.Count: > 0 })
+        {
+            _game.TutorialManager.LastTouch = Clock.UnscaledTime;
+            _game.UninvitedOffers.SetBusy();
+        }
+
         Guide(_game);
         StayWithPlayer(_game);
     }

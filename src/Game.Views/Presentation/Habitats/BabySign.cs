@@ -4,7 +4,7 @@ namespace Brambleholt.Presentation;
 public sealed class BabySign : Component
 {
     private const float Scale = 0.4f;
-    private const float AboveHead = 12f;
+    private const float AboveHead = 4f;
 
     private readonly SpriteView _sign;
     private readonly FigureView _baby;

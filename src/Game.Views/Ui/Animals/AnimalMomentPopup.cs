@@ -5,7 +5,7 @@ namespace Brambleholt.Ui;
 /// <summary>A moment in an animal's life: it is seen where it feels at home, with a few words and what can be done.</summary>
 public abstract class AnimalMomentPopup<T> : Popup<T> where T : PopupRequest
 {
-    private const float StageWidth = 540f;
+    protected const float StageWidth = 540f;
     private const float StageHeight = 246f;
 
     private protected static readonly Curve Spring = new(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.55f, 1.15f), new CurveKey(1f, 1f));
@@ -148,7 +148,8 @@ public sealed class AnimalHasRetiredPopup : AnimalMomentPopup<AnimalHasRetiredPo
     {
         var ok = Green("Continue", "continue");
         ok.Clicked += OnCloseClicked;
-        Arrange(null, ok.Node);
+        var advice = Kit.Text("retired_needs_partner", FontSize.Size22, TextStyleType.BrownLightDefault, minSize: FontSize.Size18);
+        Arrange(new Node("Advice", advice).Preferring(StageWidth, 34f), ok.Node);
     }
 
     public override string AnalyticsScreenName => "animal_retired";
@@ -158,8 +159,7 @@ public sealed class AnimalHasRetiredPopup : AnimalMomentPopup<AnimalHasRetiredPo
         var animal = Request.Animal;
         Shell.Title.LocalizedString = animal.LocalizedGivenName;
         Stage.Show(animal);
-        Text.LocalizedString = Localization.Format(
-            "{0} {1}", Localization.Format(Localization.Key("x_has_retired"), animal.LocalizedGivenName), Localization.Key("retired_needs_partner"));
+        Text.LocalizedString = Localization.Format(Localization.Key("x_has_retired"), animal.LocalizedGivenName);
     }
 }
 

@@ -3,7 +3,7 @@ namespace Brambleholt.Ui;
 /// <summary>All that is in a bundle, and what it costs together.</summary>
 public sealed class ContentPackPopup : Popup<ContentPackPopupRequest>
 {
-    private const int InRow = 2;
+    private const int InRow = 3;
     private const float ButtonHeight = 76f;
 
     /// <summary>The usual price stands above the button while there is a lower one.</summary>
@@ -11,12 +11,12 @@ public sealed class ContentPackPopup : Popup<ContentPackPopupRequest>
 
     private readonly Node _price = new("Price");
 
-    public ContentPackPopup() : base(new PopupShell("ContentPackPopup", 940f, 0f))
+    public ContentPackPopup() : base(new PopupShell("ContentPackPopup", 1030f, 0f))
     {
         Shell.FitHeight(
             16f,
             new Node("Description", Kit.Text("bundle_description", FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18)),
-            Kit.Row("Content", 20f, Stage.Node.Fixed(430f, 318f), Rewards),
+            Kit.Row("Content", 20f, Stage.Node.Fixed(390f, 316f), Rewards),
             _price.With(BuyButton.Button.Node.Sized(250f, ButtonHeight).At(TextAnchor.LowerCenter)));
         Shell.AddPurse();
     }

@@ -100,6 +100,11 @@ public sealed partial class Game
                 rideStories,
                 landChests);
             IslandsManager = Keep("IslandsManager", node => new IslandsManager(node, _storage, IslandSetups.Load(), ExpansionRequirementManager, services));
+            // They may live on any island: at leisure the player hears of all whom he hasn't asked for himself.
+            PopupManager.PopupClosedEvent += (request, _) =>
+            {
+                if (request is DailyBonusPopupRequest { IsHomecoming: true }) PopupManager.TellLater(AnimalsMaturePopupRequest.Ask(IslandsManager));
+            };
             ZooEntranceStylesManager = Keep("ZooEntranceStylesManager", node => new ZooEntranceStylesManager(
                 node, Properties.AllZooEntranceStyleProperties, GameState, IAPStore, IslandsManager));
             PerformanceMonitor = new PerformanceMonitor(Properties.PerformanceMonitorProperties);

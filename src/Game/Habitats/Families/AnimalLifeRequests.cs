@@ -12,7 +12,10 @@ public sealed class AnimalMaturesPopupRequest(Animal animal) : PopupRequest(hidd
 /// <summary>Several want to grow up. They may all at once, or each as the player likes.</summary>
 public sealed class AnimalsMaturePopupRequest(IReadOnlyList<Animal> animals) : PopupRequest(hiddenHudRegions: HUDRegionFlags.All)
 {
-    public IReadOnlyList<Animal> Animals => animals;
+    /// <summary>Some may have been asked one by one before their turn came.</summary>
+    public IEnumerable<Animal> Animals => animals.Where(static animal => animal is { IsBaby: true, AssignedBuilding: not null });
+
+    public override bool IsValid => Animals.Any();
 
     /// <summary>Asks about everybody in the park whose childhood is over, whichever home was touched.</summary>
     public static PopupRequest? Ask(IslandsManager islands)

@@ -10,6 +10,9 @@ public sealed record PurchaseOffer(
 
     public Currency InstantBonus { get; init; } = Currency.Invalid;
 
+    /// <summary>It is paid when a place has been found.</summary>
+    public bool IsPlacedFirst { get; init; }
+
     /// <summary>Above 1 the wait is shorter than it says.</summary>
     public double TimeScale { get; init; } = 1.0;
 
@@ -22,6 +25,23 @@ public sealed record PurchaseOffer(
         .. HasInstantOption ? [InstantPrice.OriginalCurrency.ToCurrencyType()] : (CurrencyType[])[],
         .. Seconds > 0.0 ? [CurrencyType.Crane] : (CurrencyType[])[],
     ];
+
+    /// <param name="done">It has begun, or is there.</param>
+    public static PurchaseOffer ForUpgrade(UpgradeBuildingModule module, string actionKey, Action done)
+    {
+        var level = module.CurrentLevelProperties;
+        return new PurchaseOffer(
+            actionKey,
+            module.TimedUpgradeCost,
+            level.UpgradeDurationSeconds,
+            () => module.StartUpgradeWhenCraneAvailable(done),
+            module.InstantUpgradeCost, () => module.UpgradeImmediately(done))
+        {
+            TimedBonus = level.TimedUpgradeReward,
+            InstantBonus = level.InstantUpgradeReward,
+            TimeScale = module.UpgradeTimeGroup.Scale,
+        };
+    }
 }
 
 /// <summary>The two ways to have something, beside each other. What takes no time has but one price.</summary>
@@ -76,6 +96,7 @@ public sealed class PurchaseOptionsView : Component
     public void Show(PurchaseOffer offer)
     {
         _offer = offer;
+        TimedButton.OnlyLeadsOn = InstantButton.OnlyLeadsOn = offer.IsPlacedFirst;
         Node.SetActive(true);
         TimedButton.Initialize(offer.TimedPrice, buttonStyleType: offer.HasInstantOption ? ButtonStyleType.RectangleRoundedBlue : null);
         TimedText.LocalizedString = offer.Seconds <= 0.0

@@ -224,7 +224,7 @@ public sealed class LessonTests : IDisposable
     {
         OpenParkWithOnly(TutorialType.NextDeed);
         _park.ReachLevel(5);
-        Game.PopupManager.CloseAllPopups(instant: true);
+        _park.HearNews();
         Assert.True(Game.ChestManager.CanOpenChest(ChestType.Free));
         _park.Island.CameraOperator.Sight = _ => false;
         _park.App.Step(seconds: 1f, times: 60);

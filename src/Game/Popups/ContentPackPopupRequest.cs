@@ -4,4 +4,7 @@ namespace Brambleholt.Popups;
 public sealed class ContentPackPopupRequest(ContentPackProperties contentPackProperties) : PopupRequest(enqueue: false)
 {
     public ContentPackProperties ContentPackProperties => contentPackProperties;
+
+    public override bool Offers(StoreProduct product) =>
+        contentPackProperties.ContentPackVariants.Any(variant => variant.FullPriceIAPGameProductName == product.GameProductName);
 }

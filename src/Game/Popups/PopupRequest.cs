@@ -46,6 +46,9 @@ public abstract class PopupRequest
     /// <summary>Asked when its turn has come: what it would show may be gone by then.</summary>
     public virtual bool IsValid => true;
 
+    /// <summary>Whether it is an offer of this very product, and not a shelf with many.</summary>
+    public virtual bool Offers(StoreProduct product) => false;
+
     public static HUDRegionFlags GetDefaultHUDRegionFlags() => HUDRegionFlags.Bottom | HUDRegionFlags.TopRightButtons | HUDRegionFlags.Edges;
 
     /// <summary>For modes that the magnifying glass switches on and off.</summary>

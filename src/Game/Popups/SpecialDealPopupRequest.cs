@@ -6,4 +6,6 @@ public sealed class SpecialDealPopupRequest(SpecialDeal specialDeal) : PopupRequ
     public SpecialDeal SpecialDeal => specialDeal;
 
     public override bool IsValid => specialDeal.IsValidActiveDeal;
+
+    public override bool Offers(StoreProduct product) => product.GameProductName == specialDeal.Properties.PriceIdentifier;
 }

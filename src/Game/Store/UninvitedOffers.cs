@@ -4,7 +4,8 @@ namespace Brambleholt.Store;
 
 /// <summary>
 /// Offers that nobody asked for. Whoever comes home wants to see his park: one of them is made each time, later on, when he is at
-/// leisure. The others can be found where they are sold. News that can wait come at leisure, too, one after the other.
+/// leisure. The others can be found where they are sold: so is what he has looked at himself, or can't pay. News that can wait come
+/// at leisure, too, one after the other.
 /// </summary>
 public sealed class UninvitedOffers
 {
@@ -14,15 +15,24 @@ public sealed class UninvitedOffers
     private readonly PopupManager _popupManager;
     private readonly GameplayModeManager _modes;
     private readonly LessonStatus _lessons;
+    private readonly IAPStore _store;
+    private readonly GameState _gameState;
+    private readonly HashSet<StoreProduct> _foundByHimself = [];
     private readonly Queue<Func<PopupRequest?>> _waiting = new();
     private readonly Queue<PopupRequest> _news = new();
     private float _secondsAtHome;
     private float _secondsOfLeisure;
     private bool _hasOffered;
+    private PopupRequest? _made;
 
-    public UninvitedOffers(PopupManager popupManager, GameplayModeManager modes, LessonStatus lessons, Deeds deeds, RoutineRunner routineRunner)
+    public UninvitedOffers(
+        PopupManager popupManager, GameplayModeManager modes, LessonStatus lessons, Deeds deeds, IAPStore store, GameState gameState, RoutineRunner routineRunner)
     {
-        (_popupManager, _modes, _lessons) = (popupManager, modes, lessons);
+        (_popupManager, _modes, _lessons, _store, _gameState) = (popupManager, modes, lessons, store, gameState);
+        popupManager.PopupOpenedEvent += request =>
+        {
+            if (request != _made) _foundByHimself.UnionWith(store.GetProducts(request.Offers));
+        };
         deeds.DoneEvent += _ => _secondsOfLeisure = 0f;
         routineRunner.StartRoutine(Watch());
     }
@@ -42,8 +52,8 @@ public sealed class UninvitedOffers
             return;
         }
 
-        if (offer() is not { } request) return;
-        _hasOffered = true;
+        if (offer() is not { } request || !IsWelcome(request)) return;
+        (_hasOffered, _made) = (true, request);
         news.AddRequest(request);
     }
 
@@ -69,9 +79,16 @@ public sealed class UninvitedOffers
     {
         while (!_hasOffered && _waiting.TryDequeue(out var offer))
         {
-            if (offer() is not { IsValid: true } request) continue;
-            _hasOffered = true;
+            if (offer() is not { IsValid: true } request || !IsWelcome(request)) continue;
+            (_hasOffered, _made) = (true, request);
             _popupManager.RequestSinglePopup(request);
         }
+    }
+
+    private bool IsWelcome(PopupRequest request)
+    {
+        var products = _store.GetProducts(request.Offers);
+        return products.Count == 0
+            || !products.Any(_foundByHimself.Contains) && products.Any(product => !product.Points.IsValid || _gameState.CanAfford(product.Points));
     }
 }

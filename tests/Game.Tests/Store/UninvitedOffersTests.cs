@@ -71,6 +71,7 @@ public sealed class UninvitedOffersTests : IDisposable
     public void Whoever_leaves_before_he_has_seen_the_offer_of_his_new_level_finds_it_next_time_once()
     {
         var offer = _park.Game.Properties.OneTimeOfferManager.Offers[0];
+        _park.Earn(CurrencyType.WildlifeToken, 1_000);
         _park.Earn(CurrencyType.XP, _park.Game.GameState.GetXpForLevel(offer.Level));
         _park.Game.LevelOffers.Follow(offer.Level, new PopupSequence());
         for (var visit = 0; visit < 2; visit++)
@@ -80,6 +81,38 @@ public sealed class UninvitedOffersTests : IDisposable
             Play(minutes: 6);
             Assert.Equal(visit == 0 ? offer.Level : null, (Popups.TopPopupRequest as OneTimeOfferPopupRequest)?.Offer.Level);
         }
+    }
+
+    [Theory]
+    [InlineData(0, false, false)]
+    [InlineData(1_000, false, true)]
+    [InlineData(1_000, true, false)]
+    public void A_deal_is_offered_to_those_who_can_pay_it_and_have_not_seen_it(int points, bool hasSeenIt, bool isOffered)
+    {
+        _park.Earn(CurrencyType.WildlifeToken, points);
+        _park.ReachLevel(8);
+        Popups.CloseAllPopups(instant: true);
+        Assert.NotNull(_park.Game.SpecialDealsManager.ActiveSpecialDeal);
+        if (hasSeenIt)
+        {
+            _park.Game.SpecialDealsManager.OpenActiveSpecialDeal();
+            Popups.CloseAllPopups(instant: true);
+        }
+
+        var offers = 0;
+        Popups.PopupOpenedEvent += request => offers += request is SpecialDealPopupRequest ? 1 : 0;
+        for (var i = 0; i < 8; i++)
+        {
+            Play(minutes: 2);
+            Popups.CloseAllPopups(instant: true);
+            Popups.RequestSinglePopup(new DailyBonusPopupRequest(isHomecoming: true));
+            _park.App.Step();
+            Popups.CloseAllPopups(instant: true);
+            Play(minutes: 6);
+            Popups.CloseAllPopups(instant: true);
+        }
+
+        Assert.Equal(isOffered, offers > 0);
     }
 
     [Fact]

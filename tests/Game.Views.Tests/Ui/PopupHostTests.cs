@@ -139,6 +139,7 @@ public sealed class PopupHostTests : IDisposable
 
         _park.App.StepUntil(() => _host.TopPopup!.IsOpened);
         _park.App.Touch((place.X, place.Y));
+        _park.App.Touch((place.X, place.Y));
         Assert.True(request.Block.IsUnlocked);
     }
 

@@ -39,8 +39,7 @@ public sealed class AdoptionView
     private readonly StatisticView _charm = StatisticView.Build("Charm", "appeal_per_meal");
     private readonly StatisticView _food = StatisticView.Build("Food", "food_per_meal");
     private readonly Node _noHome;
-    private readonly Node _cards = new Node("Cards", Kit.Text("cards_pay", FontSize.Size22, TextStyleType.BrownLightDefault, minSize: FontSize.Size18))
-        .Preferring(FactsWidth, 30f);
+    private readonly OMBText _hint = Kit.Text(FontSize.Size22, TextStyleType.BrownLightDefault, minSize: FontSize.Size18);
     private readonly OMBText _noHomeText = Kit.Text(FontSize.Size22, TextStyleType.RedDefault, minSize: FontSize.Size18);
     private AnimalProperties? _animal;
     private HabitatBuilding? _home;
@@ -66,15 +65,15 @@ public sealed class AdoptionView
                 new Node("Description", _description).Preferring(FactsWidth, 74f),
                 facts,
                 _noHome,
-                _cards,
+                new Node("Hint", _hint).Preferring(FactsWidth, 54f),
                 Kit.Row("Prices", 12f, Timed.Button.Node.Preferring(244f, 96f), Instant.Button.Node.Preferring(244f, 96f))));
     }
 
     public Node Node { get; }
 
-    public PricesButton Timed { get; } = new("Timed", "adopt");
+    public PricesButton Timed { get; } = new("Timed", "adopt") { OnlyLeadsOn = true };
 
-    public PricesButton Instant { get; } = new("Instant", "finish_now", ButtonStyleType.RectangleRoundedGold);
+    public PricesButton Instant { get; } = new("Instant", "finish_now", ButtonStyleType.RectangleRoundedGold) { OnlyLeadsOn = true };
 
     /// <summary>The way to a home that would suit.</summary>
     public OMBButton GetHome { get; } = Kit.Button("GetHome", ButtonStyleType.RectangleRoundedGreen, "habitats", FontSize.Size22);
@@ -90,7 +89,9 @@ public sealed class AdoptionView
         var manager = game.HabitatGridObjectsManager;
         var hasHome = manager.HasApplicableHabitatOnCurrentIsland(animal);
         _noHome.SetActive(!hasHome);
-        _cards.SetActive(hasHome && manager.GetPrice(animal).Any(static price => price.ToCurrencyType() == CurrencyType.Card));
+        var isExtra = manager.GetExtraCost(animal) is not null;
+        _hint.Node.SetActive(hasHome && (isExtra || manager.GetPrice(animal).Any(static price => price.ToCurrencyType() == CurrencyType.Card)));
+        _hint.LocalizedString = Localization.Key(isExtra ? "building_limit_reached_buy_extra" : "cards_pay");
         // The one green button leads on.
         Timed.Button.Interactable = hasHome;
         Instant.Button.Interactable = hasHome;

@@ -38,6 +38,8 @@ public sealed class BuildConfirmPopup : PlacementPopup<BuildConfirmPopupRequest>
 
     protected override GridPoint? Place => _preview?.Area.Center;
 
+    protected override long Gold => BuilderRequest is { Building: null, Price: { IsValid: true } price } && price.ToCurrencyType() == CurrencyType.Gold ? price.Value : 0L;
+
     protected override void Finish()
     {
         if (BuilderRequest.Building is null
@@ -63,6 +65,7 @@ public sealed class BuildConfirmPopup : PlacementPopup<BuildConfirmPopupRequest>
             return;
         }
 
+        AudioManager.PlayClip(Clip.ChestClose);
         _buildingBuilder?.StoreBuildingInWarehouse(Game.WarehouseManager);
         OnCloseClicked();
     }
@@ -130,7 +133,7 @@ public sealed class BuildConfirmPopup : PlacementPopup<BuildConfirmPopupRequest>
         Bar.StoreButton.Node.SetActive(moved is { IsOnIsland: true, CanMoveToWarehouse: true } or HabitatBuilding { IsOnIsland: true, BuildingProperties.Movable: true });
         Bar.StoreButton.Interactable = canInteract;
         Bar.ShowPrice(
-            moved is null ? request.Price : Currency.Invalid,
+            moved is null && request.Price is { IsValid: true, Value: > 0 } ? new Currencies(request.Price) : Currencies.Empty,
             building is not null || request.IsInstantBuild ? 0.0 : request.BuildingProperties.ConstructionDurationSeconds);
         if (request is WarehouseBuildingBuilderRequest { IsInstantBuild: true }) Bar.ShowInstant();
         UpdateHint();

@@ -25,23 +25,27 @@ public sealed class PlacementBar
     private readonly Fade _confirmFade = new();
     private readonly Tweener _shakeTweener;
     private readonly Node _clock;
+    private readonly Node _gold;
+    private readonly OMBText _goldText = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
 
     public PlacementBar(string name)
     {
         Shell = PopupShell.Bar(name, 880f, 140f);
-        var price = Kit.Row("Price", 8f, new Node("Icon", Cost.Icon).Fixed(44f, 44f), new Node("Amount", Cost.AmountText!));
-        price.Add(Cost);
         _clock = new Node("Icon", Kit.Icon("ui/sign/clock")).Fixed(40f, 40f);
         TimeContainer = Kit.Row("Time", 8f, _clock, new Node("Text", TimeText));
         Shell.Content.Add(Kit.Row(
             "Row", 22f,
             // Takes all the room there is: the buttons keep their places, however much there is to read.
             Kit.Column("Names", 2f, new Node("Name", NameText).Preferring(170f, 40f).Flexible(), new Node("Subtitle", SubtitleText).Preferring(170f, 30f).Flexible()).Flexible(),
-            price, TimeContainer, DemolishButton.Node.Fixed(72f, 72f), StoreButton.Node.Fixed(72f, 72f), FlipButton.Node.Fixed(72f, 72f),
+            Price, TimeContainer, DemolishButton.Node.Fixed(72f, 72f), StoreButton.Node.Fixed(72f, 72f), FlipButton.Node.Fixed(72f, 72f),
             CancelButton.Node.Fixed(ConfirmSide, ConfirmSide), ConfirmButton.Node.Fixed(ConfirmSide, ConfirmSide)).Filling(14f, 0f, 0f, 0f));
         CurrencyBars = Shell.AddPurse();
         Shell.Ribbon.Add(new Node("Hint", HintIcon).Sized(42f, 42f).At(TextAnchor.MiddleLeft, 48f, 5f).AtReadingSide());
         ConfirmButton.Node.Add(_confirmFade);
+        Question = SecondTap.AddTo(ConfirmButton, 52f);
+        _gold = Kit.Row("Gold", 4f, new Node("Icon", Kit.Icon("currency/Gold")).Fixed(28f, 28f), new Node("Amount", _goldText));
+        _gold.Add(Kit.Panel("pill"));
+        ConfirmButton.Node.Add(_gold.Sized(96f, 36f).At(TextAnchor.LowerCenter, 0f, -20f));
         _shakeTweener = new Tweener { Tracks = [new TransformRotationZTweenerTrack { Component = Shell.Ribbon, From = 0f, To = 5f, Duration = 0.4f, Curve = Shake }] };
         Shell.Ribbon.Add(_shakeTweener);
     }
@@ -59,7 +63,11 @@ public sealed class PlacementBar
     /// <summary>Why something can't be done.</summary>
     public OMBText SubtitleText { get; } = Kit.Text(FontSize.Size22, TextStyleType.RedDefault, TextAnchor.MiddleLeft, FontSize.Size18);
 
-    public CurrencyView Cost { get; } = new() { Icon = Kit.Icon(), AmountText = BuildAmount() };
+    /// <summary>All that is paid when the player agrees.</summary>
+    public Node Price { get; } = Kit.Row("Price", 8f);
+
+    /// <summary>Asks whoever is about to spend many diamonds.</summary>
+    public SecondTap Question { get; }
 
     public OMBText TimeText { get; } = BuildAmount();
 
@@ -95,16 +103,26 @@ public sealed class PlacementBar
         _shakeTweener.PlayFromStart();
     }
 
-    /// <param name="price">None for what is the player's already.</param>
-    public void ShowPrice(Currency price, double seconds)
+    /// <param name="price">Nothing for what is the player's already.</param>
+    public void ShowPrice(Currencies price, double seconds)
     {
-        var hasPrice = price is { IsValid: true, Value: > 0 };
-        Cost.Node.SetActive(hasPrice);
-        if (hasPrice) Cost.Initialize(price);
+        foreach (var old in Price.Children.ToArray()) old.Destroy();
+        foreach (var part in price)
+        {
+            var amount = BuildAmount();
+            amount.LocalizedString = Localization.Integer(part.Value);
+            Price.Add(new Node("Icon", Kit.Icon(CurrencySpriteAssetCollection.GetCurrencySprite(part))).Fixed(44f, 44f));
+            Price.Add(new Node("Amount", amount));
+        }
+
+        Price.SetActive(!price.IsEmpty());
+        // What takes diamonds says so itself.
+        _gold.SetActive(price.GetValue(CurrencyType.Gold) > 0);
+        _goldText.LocalizedString = Localization.Integer(price.GetValue(CurrencyType.Gold));
         TimeContainer.SetActive(seconds >= 1.0);
         _clock.SetActive(true);
         TimeText.LocalizedString = Localization.TimeSpan(TimeSpan.FromSeconds(seconds), hidePartWhenZero: true);
-        CurrencyBars.Show([.. hasPrice ? [price.ToCurrencyType()] : (CurrencyType[])[], .. seconds >= 1.0 ? [CurrencyType.Crane] : (CurrencyType[])[]]);
+        CurrencyBars.Show([.. price.Select(static part => part.ToCurrencyType()), .. seconds >= 1.0 ? [CurrencyType.Crane] : (CurrencyType[])[]]);
     }
 
     /// <summary>It has been built already and stands there at once.</summary>

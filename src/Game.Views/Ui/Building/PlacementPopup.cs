@@ -32,6 +32,7 @@ public abstract class PlacementPopup<T> : Popup<T> where T : PopupRequest
             return;
         }
 
+        if (!Bar.Question.Allows(Gold)) return;
         AudioManager.PlayClip(Clip.Click);
         Finish();
     }
@@ -66,6 +67,9 @@ public abstract class PlacementPopup<T> : Popup<T> where T : PopupRequest
 
     /// <summary>Where it hangs now.</summary>
     protected abstract GridPoint? Place { get; }
+
+    /// <summary>What he pays in diamonds when he agrees.</summary>
+    protected abstract long Gold { get; }
 
     protected abstract void Finish();
 

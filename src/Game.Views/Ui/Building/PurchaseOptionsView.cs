@@ -10,6 +10,9 @@ public sealed record PurchaseOffer(
 
     public Currency InstantBonus { get; init; } = Currency.Invalid;
 
+    /// <summary>It is paid when a place has been found.</summary>
+    public bool IsPlacedFirst { get; init; }
+
     /// <summary>Above 1 the wait is shorter than it says.</summary>
     public double TimeScale { get; init; } = 1.0;
 
@@ -93,6 +96,7 @@ public sealed class PurchaseOptionsView : Component
     public void Show(PurchaseOffer offer)
     {
         _offer = offer;
+        TimedButton.OnlyLeadsOn = InstantButton.OnlyLeadsOn = offer.IsPlacedFirst;
         Node.SetActive(true);
         TimedButton.Initialize(offer.TimedPrice, buttonStyleType: offer.HasInstantOption ? ButtonStyleType.RectangleRoundedBlue : null);
         TimedText.LocalizedString = offer.Seconds <= 0.0

@@ -21,6 +21,9 @@ public class OMBButton : Button
 
     public IReadOnlyList<Picture> Icons { get; init; } = [];
 
+    /// <summary>Asked at every tap, which counts only if the answer is yes.</summary>
+    public Func<bool>? MayClick { get; set; }
+
     /// <summary>What lies on the button and sinks with it.</summary>
     public Box? Face { get; init; }
 
@@ -34,6 +37,11 @@ public class OMBButton : Button
         public ButtonStyleSettings? ButtonStyleSettings { get; set; }
 
         public MaterialAssetSettings? MaterialAssetSettings { get; set; }
+    }
+
+    public override void Click()
+    {
+        if (MayClick?.Invoke() != false) base.Click();
     }
 
     public void SetInteractableStyle(ButtonStyleType style) => SetStyle(InteractableStyleType, style);

@@ -47,7 +47,7 @@ public sealed class ConvertEntityCurrencyPopup : Popup<ConvertEntityCurrencyPopu
 
     protected override void OnPopupOpen(PopupRequest request)
     {
-        Shell.Title.LocalizedString = Entity.LocalizedName;
+        Shell.Title.LocalizedString = Entity.LocalizedName.ToCapital();
         Shell.Purse!.Show(Properties.ConvertableCurrencyType);
         Preview.Initialize(Properties);
         _isBuying = false;
@@ -79,7 +79,7 @@ public sealed class ConvertEntityCurrencyPopup : Popup<ConvertEntityCurrencyPopu
         _largestAmount = _isBuying ? FindLargestPurchase() : owned;
         var (from, to) = GetSides(1);
         DescriptionText.LocalizedString = Localization.Format(
-            Localization.Key("turn_x_into_y"), TradeSideView.GetName(from, _isBuying ? null : Properties), TradeSideView.GetName(to, _isBuying ? Properties : null));
+            Localization.Key("turn_x_into_y"), TradeSideView.GetName(from, _isBuying ? null : Properties), TradeSideView.GetName(to, _isBuying ? Properties : null)).ToCapital();
         _amount = Math.Min(1, _largestAmount);
         UpdateAmount();
     }

@@ -21,6 +21,14 @@ public sealed class CurrencyButton : Component
     /// <summary>How much is taken off, while something is.</summary>
     public OMBText? DiscountText { get; init; }
 
+    /// <summary>What it costs besides.</summary>
+    public required Node MorePrices { get; init; }
+
+    public required SecondTap Question { get; init; }
+
+    /// <summary>It only shows the way: what it names is paid elsewhere.</summary>
+    public bool OnlyLeadsOn { get; set; }
+
     /// <summary>What it costs now.</summary>
     public Currency Currency { get; private set; }
 
@@ -55,7 +63,17 @@ public sealed class CurrencyButton : Component
         ShowPrice();
     }
 
+    /// <summary>For what costs several things at once.</summary>
+    public void ShowMorePrices(IReadOnlyList<Currency> prices)
+    {
+        foreach (var old in MorePrices.Children.ToArray()) old.Destroy();
+        MorePrices.SetActive(prices.Count > 0);
+        foreach (var price in prices) PriceButton.AddPrice(MorePrices, price, TextStyleType.BrownSh);
+    }
+
     public void SetInteractable(bool isInteractable) => Button.Interactable = isInteractable;
+
+    protected override void OnCreate() => Button.MayClick = MayPay;
 
     protected override void OnEnable()
     {
@@ -70,6 +88,10 @@ public sealed class CurrencyButton : Component
         StopWatching();
         if (_price is not null) _price.DiscountChangedEvent -= ShowPrice;
     }
+
+    /// <summary>Whoever can't pay isn't asked, but hears what is missing.</summary>
+    private bool MayPay() =>
+        OnlyLeadsOn || !Currency.IsValid || Currency.ToCurrencyType() != CurrencyType.Gold || _buyer?.CanAfford(Currency) == false || Question.Allows(Currency.Value);
 
     private void ShowPrice()
     {

@@ -43,6 +43,7 @@ public sealed class GatePage : Component
         if (!style.IsPurchased)
         {
             var price = PriceButton.Build("TryOn");
+            price.OnlyLeadsOn = true;
             var bundle = _game!.ShopManager.FindBundle(StoreProductCategory.ZooEntranceStyle, style.Properties.PriceIdentifier);
             price.Initialize(bundle?.ActiveProduct.Points ?? style.Properties.CurrencyCost, buttonStyleType: ButtonStyleType.RectangleRoundedGreen);
             price.Button.Clicked += () => TryOn(style);

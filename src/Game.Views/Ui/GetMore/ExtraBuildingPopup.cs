@@ -22,14 +22,22 @@ public sealed class ExtraBuildingPopup : Popup<ExtraBuildingPopupRequest>
         CurrencyBars.Show(CurrencyType.Gold);
         foreach (var old in Items.Children.ToArray()) old.Destroy();
         var price = PriceButton.Build("Buy");
+        price.OnlyLeadsOn = true;
         price.Initialize(Game.BuildingsManager.GetConstructionCost(Request.Building).DiscountedCurrency);
-        price.Button.Clicked += () => Game.BuildingsManager.TryPurchaseBuilding(
-            Request.Building, Game.BuildingsManager.GetConstructionCost(Request.Building).DiscountedCurrency, instant: false);
+        price.Watch(Game.GameState);
+        price.Button.Clicked += Buy;
         Items.Add(BuildItem("Extra", isLocked: false, price.Button.Node));
         if (Request.Building.GetNextUnlockLevel(Game.GameState.Level) is not { } level) return;
         var when = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
         when.LocalizedString = Localization.Format(Localization.Key("unlocks_at_level_x"), Localization.Integer(level));
         Items.Add(BuildItem("Next", isLocked: true, new Node("Level", when)));
+    }
+
+    /// <summary>Whoever can't pay hears it now, not when he has found the place.</summary>
+    private void Buy()
+    {
+        var price = Game.BuildingsManager.GetConstructionCost(Request.Building).DiscountedCurrency;
+        if (Game.GameState.CanSpendCurrencies(new Currencies(price), Buy)) Game.BuildingsManager.TryPurchaseBuilding(Request.Building, price, instant: false);
     }
 
     private Node BuildItem(string name, bool isLocked, Node footer)

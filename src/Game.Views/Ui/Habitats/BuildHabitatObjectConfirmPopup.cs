@@ -27,12 +27,15 @@ public sealed class BuildHabitatObjectConfirmPopup : PlacementPopup<BuildHabitat
         }
     }
 
+    protected override long Gold => BuilderRequest.Price.GetValue(CurrencyType.Gold);
+
     protected override void Finish() => _builder?.FinishProcess();
 
     protected override void Flip() => _preview?.Flip();
 
     protected override void Store()
     {
+        AudioManager.PlayClip(Clip.ChestClose);
         if (_preview is { OriginalHabitatBuilding: { } home, OriginalHabitatGridObject: { } gridObject }) home.StoreObject(gridObject, Game.WarehouseManager);
         OnCloseClicked();
     }
@@ -69,9 +72,7 @@ public sealed class BuildHabitatObjectConfirmPopup : PlacementPopup<BuildHabitat
         preview.FlippedEvent += OnMoved;
         var (request, properties) = (BuilderRequest, preview.HabitatGridObjectProperties);
         Bar.NameText.LocalizedString = preview.OriginalHabitatGridObject?.LocalizedName ?? properties.LocalizedKindName;
-        var price = request.Price.IsEmpty() ? Currency.Invalid
-            : request.Price.GetValue(CurrencyType.Cash) is > 0 and var cash ? Currency.CashCurrency(cash) : request.Price[0];
-        Bar.ShowPrice(price, request.IsInstantBuild ? 0.0 : properties.UnlockDurationSeconds);
+        Bar.ShowPrice(request.Price, request.IsInstantBuild ? 0.0 : properties.UnlockDurationSeconds);
         Bar.SubtitleText.Node.SetActive(false);
         // A crate looks the same from everywhere.
         Bar.FlipButton.Node.SetActive(preview.OriginalHabitatGridObject is null or { Revealed: true });

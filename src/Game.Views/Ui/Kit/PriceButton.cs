@@ -14,14 +14,35 @@ public static class PriceButton
         var button = Kit.Button(name, ButtonStyleType.RectangleRoundedGold, amount);
         button.Node.Preferring(230f, label is null ? 72f : 96f);
         // Picture and number stand in the middle together, however long the number is.
-        button.Face!.Node.Add(Kit.Row("Price", 8f, new Node("Icon", icon).Fixed(44f, 44f), amount.Node).Filling(10f, 8f, 10f, label is null ? 4f : 38f));
+        var more = Kit.Row("More", 8f);
+        more.SetActive(false);
+        button.Face!.Node.Add(Kit.Row("Price", 8f, new Node("Icon", icon).Fixed(44f, 44f), amount.Node, more).Filling(10f, 8f, 10f, label is null ? 4f : 38f));
         if (label is not null) button.Face.Node.Add(new Node("Action", label).AlongTop(36f, 8f, 12f, 12f));
 
         var discount = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
         button.Node.Add(new Node("Discount", Kit.Panel("pill")) { new Node("Percentage", discount).Filling(10f, 2f, 10f, 2f) }
             .Sized(88f, 38f).At(TextAnchor.UpperLeft, -16f, 22f).AtReadingSide());
-        var price = new CurrencyButton { Button = button, CurrencyIconImage = icon, LocalizedAmountText = amount, DiscountText = discount };
+        var price = new CurrencyButton
+        {
+            Button = button,
+            CurrencyIconImage = icon,
+            LocalizedAmountText = amount,
+            DiscountText = discount,
+            MorePrices = more,
+            Question = AddQuestion(button, hasLabel: label is not null),
+        };
         button.Node.Add(price);
         return price;
+    }
+
+    /// <summary>Hides what the button does, never what it costs.</summary>
+    public static SecondTap AddQuestion(OMBButton button, bool hasLabel) => SecondTap.AddTo(button, hasLabel ? 4f : 28f);
+
+    public static void AddPrice(Node row, Currency price, TextStyleType style)
+    {
+        var amount = Kit.Text(FontSize.Size30, style, minSize: FontSize.Size18);
+        amount.LocalizedString = Localization.Integer(price.Value);
+        row.Add(new Node("Icon", Kit.Icon(CurrencySpriteAssetCollection.GetCurrencySprite(price))).Fixed(40f, 40f));
+        row.Add(new Node("Amount", amount));
     }
 }

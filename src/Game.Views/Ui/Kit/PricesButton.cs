@@ -6,6 +6,7 @@ public sealed class PricesButton : Component
     private readonly Node _prices = Kit.Row("Prices", 8f);
     private Func<Currencies>? _findPrice;
     private GameState? _buyer;
+    private readonly SecondTap _question;
 
     public PricesButton(string name, string textKey, ButtonStyleType style = ButtonStyleType.RectangleRoundedGreen)
     {
@@ -15,11 +16,16 @@ public sealed class PricesButton : Component
         Button.Face!.Node.Add(_prices.Filling(14f, 8f, 14f, 38f));
         Button.Face.Node.Add(new Node("Action", Action).AlongTop(36f, 8f, 12f, 12f));
         Button.Node.Add(this);
+        _question = PriceButton.AddQuestion(Button, hasLabel: true);
+        Button.MayClick = MayPay;
     }
 
     public OMBButton Button { get; }
 
     public OMBText Action { get; }
+
+    /// <inheritdoc cref="CurrencyButton.OnlyLeadsOn"/>
+    public bool OnlyLeadsOn { get; init; }
 
     /// <param name="findPrice">Asked again whenever the purse changes: cards that have come meanwhile are paid with in place of coins.</param>
     public void Show(Func<Currencies> findPrice, GameState buyer)
@@ -46,17 +52,14 @@ public sealed class PricesButton : Component
 
     private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData flyingCurrencies) => ShowPrice();
 
+    private bool MayPay() => OnlyLeadsOn || _findPrice?.Invoke() is not { } price || !_buyer!.CanAfford(price) || _question.Allows(price.GetValue(CurrencyType.Gold));
+
     private void ShowPrice()
     {
         var (price, buyer) = (_findPrice!(), _buyer!);
         foreach (var old in _prices.Children.ToArray()) old.Destroy();
         for (var i = 0; i < price.KeyCount; i++)
-        {
-            var amount = Kit.Text(FontSize.Size30, buyer.CanAfford(price[i]) ? TextStyleType.BrownSh : TextStyleType.RedShSt, minSize: FontSize.Size18);
-            amount.LocalizedString = Localization.Integer(price[i].Value);
-            _prices.Add(new Node("Icon", Kit.Icon(CurrencySpriteAssetCollection.GetCurrencySprite(price[i]))).Fixed(40f, 40f));
-            _prices.Add(new Node("Amount", amount));
-        }
+            PriceButton.AddPrice(_prices, price[i], buyer.CanAfford(price[i]) ? TextStyleType.BrownSh : TextStyleType.RedShSt);
 
         _prices.SetActive(price.KeyCount > 0);
         Action.Node.AlongTop(price.KeyCount > 0 ? 36f : 72f, price.KeyCount > 0 ? 8f : 10f, 12f, 12f);

@@ -28,6 +28,9 @@ public abstract class GridObjectItemElement(IHaveUnlockLevels properties, int pl
 
     public abstract DiscountableCurrency Cost { get; }
 
+    /// <summary>What has to be paid besides.</summary>
+    public virtual IReadOnlyList<Currency> MoreCosts => [];
+
     /// <summary>A copy beyond the limit; without it there is no limit.</summary>
     public abstract Currency CostAtMax { get; }
 

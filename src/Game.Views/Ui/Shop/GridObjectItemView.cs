@@ -22,6 +22,7 @@ public sealed class GridObjectItemView : Component
         var badges = CategoryBadges.Build();
         var sold = Kit.Text("limit_reached", FontSize.Size22, TextStyleType.RedDefault, minSize: FontSize.Size18);
         var price = PriceButton.Build("Price");
+        price.OnlyLeadsOn = true;
         var touch = new Button();
         var view = new GridObjectItemView
         {
@@ -120,6 +121,7 @@ public sealed class GridObjectItemView : Component
             buttonStyleType: cost.OriginalCurrency.ToCurrencyType() == CurrencyType.Card && rarity == VisualRarity.Rare
                 ? ButtonStyleType.RectangleRoundedGold
                 : null);
+        PurchaseButton.ShowMorePrices(element.MoreCosts);
         LimitReachedObject.SetActive(!isLocked && !element.IsPurchasable);
         LevelObject.SetActive(isLocked);
         LevelText.LocalizedString = Localization.Integer(element.UnlockLevel);

@@ -23,15 +23,10 @@ public sealed class HabitatGridObjectItemElement(HabitatGridObjectProperties pro
 
     public override IEnumerable<Sprite?> Badges => CategoryBadges.Get(properties);
 
-    /// <summary>Missing cards are paid for with coins, and that is what counts for most.</summary>
-    public override DiscountableCurrency Cost
-    {
-        get
-        {
-            var price = _manager.GetPrice(properties);
-            return price.GetValue(CurrencyType.Cash) is > 0 and var cash ? Currency.CashCurrency(cash) : price[0];
-        }
-    }
+    public override DiscountableCurrency Cost => _manager.GetPrice(properties)[0];
+
+    /// <summary>Coins for missing cards, and diamonds for one too many.</summary>
+    public override IReadOnlyList<Currency> MoreCosts => [.. _manager.GetPrice(properties).Skip(1)];
 
     public override Currency CostAtMax => properties.CostAtMax;
 
@@ -61,7 +56,12 @@ public sealed class HabitatGridObjectItemElement(HabitatGridObjectProperties pro
         else HandlePriceTap();
     }
 
-    public override void HandlePriceTap() => HabitatPurchase.Begin(properties, instant: false, requestOriginator, game);
+    /// <summary>Nobody spends gold beyond the limit without knowing why.</summary>
+    public override void HandlePriceTap()
+    {
+        if (LimitReached && properties is AnimalProperties) HandlePurchaseObject();
+        else HabitatPurchase.Begin(properties, instant: false, requestOriginator, game);
+    }
 
     public override void RememberViewed() => _manager.TryAddViewedObject(properties.FullBaseKey);
 }

@@ -132,7 +132,9 @@ public sealed class CurrencyIAPShopPopup : Popup<CurrencyIAPShopPopupRequest>
 
         IEnumerable<Node> GetDeals()
         {
-            if (Game.EventDirector.GetActiveEvent<MilestonesEvent>() is { } festival) yield return FestivalPassCard.Build(festival);
+            foreach (var festival in Game.EventDirector.Events.OfType<MilestonesEvent>().Where(static festival => festival.State == EventState.Active))
+                yield return FestivalPassCard.Build(festival);
+
             var bundles = Game.Properties.ContentPacksProperties;
             if (Game.GameState.Level >= bundles.PremiumShopUnlockLevel)
                 foreach (var pack in bundles.ContentPacks.AsEnumerable().Where(pack => pack.AvailableInContentPacksPopup)) yield return ContentPackView.Build(Game, pack);

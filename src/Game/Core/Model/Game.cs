@@ -32,7 +32,7 @@ public sealed partial class Game
             var timeGroupMultipliers = new EventTimeGroupMultipliers(EventQuerier, SpeedUps);
             Timing = Keep("Timing", node => new Timing(node, timeGroupMultipliers));
             CriticalProcesses = new CriticalProcesses();
-            EngagementTracker = new EngagementTracker(GameRoutineRunner);
+            EngagementTracker = new EngagementTracker(GameRoutineRunner, isAtHome: !IsVisited);
             PopupManager = new PopupManager();
             StorageWarningHandler = Keep(new StorageWarningHandler(PopupManager, storageController));
             GameEventSequenceManager = Keep("GameEventSequenceManager", node => new GameEventSequenceManager(
@@ -110,7 +110,7 @@ public sealed partial class Game
                 [AnimalPicturesPerformanceListener, AnimalUIPerformanceListener, IslandsManager.WeatherSystemPerformanceListener];
             foreach (var listener in listeners) PerformanceMonitor.RegisterPerformanceListener(listener);
             GameplayModeManager = Keep(new GameplayModeManager(Properties.FeatureFlagProperties, IslandsManager));
-            UninvitedOffers = new UninvitedOffers(PopupManager, GameplayModeManager, LessonStatus, GameStats.Deeds, GameRoutineRunner);
+            UninvitedOffers = new UninvitedOffers(PopupManager, GameplayModeManager, LessonStatus, GameStats.Deeds, IAPStore, GameState, GameRoutineRunner);
             WarehouseManager = Keep("BuildingWarehouseManager", node => new WarehouseManager(node, services, IslandsManager.GridTileFactory));
             IslandsManager.Warehouse = WarehouseManager;
             foreach (var building in IslandsManager.TakeDisplacedBuildings()) WarehouseManager.AddBuilding(building, showAddedAnimationPling: false);
@@ -239,6 +239,7 @@ public sealed partial class Game
                 GameState,
                 GameStats,
                 IslandsManager,
+                ParkVisits,
                 RewardDistributor,
                 EventRewardSpawner,
                 QuestFactory,
@@ -252,9 +253,11 @@ public sealed partial class Game
             EventRoster = Keep("EventRoster", node => new EventRoster(node, EventDirector, eventDependencies));
             EventRoster.Initialize();
             EventDirector.Initialize();
+            EventRoster.Advance();
             EventQuerier.Fill(EventDirector);
             WalkerBalloonManager = Keep("WalkerBalloonSpawner", node => new WalkerBalloonManager(
-                node, Properties.WalkerBalloonsProperties, IslandsManager, VisitorQuestManager, EventDirector, GameState, GameStats, GameRoutineRunner, isAtHome: !IsVisited));
+                node, Properties.WalkerBalloonsProperties, IslandsManager, VisitorQuestManager, EventDirector, GameState, GameStats, GameEventSequenceManager,
+                GameRoutineRunner, isAtHome: !IsVisited));
             EventCalendarReader = Keep(new EventCalendarReader(EventRoster, eventDependencies));
             TutorialManager = new TutorialManager(this);
             ParkNotices.Register(this);

@@ -100,8 +100,11 @@ public sealed class ChestManager : IStorable, IProductConsumer
     }
 
     /// <summary>The same chest, for wildlife points.</summary>
-    public StoreProduct? GetStoreProduct(ChestType type, StoreProductSaleType saleType = StoreProductSaleType.Default) => _store.FindProduct(product =>
-        product.Category == StoreProductCategory.Chest && product.GameProductName == GetProductName(type) && product.SaleType == saleType);
+    public StoreProduct? GetStoreProduct(ChestType type, StoreProductSaleType saleType = StoreProductSaleType.Default) =>
+        _store.FindProduct(product => Sells(product, type) && product.SaleType == saleType);
+
+    public static bool Sells(StoreProduct product, ChestType type) =>
+        product.Category == StoreProductCategory.Chest && product.GameProductName == GetProductName(type);
 
     public bool ShouldConsumeProduct(StoreProduct product) => product.Category == StoreProductCategory.Chest;
 

@@ -1,8 +1,11 @@
 namespace Brambleholt.World;
 
-/// <summary>What a piece of land costs at one moment. Land that lies partly in the sea is cheaper.</summary>
+/// <summary>
+/// What a piece of land costs at one moment. Land that lies partly in the sea is cheaper. In gold it has one price, which saves all
+/// the rest: nobody gets it cheaper for having the coins in his purse, nor for lacking them.
+/// </summary>
 public sealed record ExpansionPrices(
-    ModifiableCurrency CashPrice, ModifiableCurrency GoldPrice, ModifiableCurrency ShovelPrice, Currency InstantUnlockGoldPrice, int AppealLevelRequired, int UnlockTimeSeconds)
+    ModifiableCurrency CashPrice, ModifiableCurrency GoldPrice, ModifiableCurrency ShovelPrice, int AppealLevelRequired, int UnlockTimeSeconds)
 {
     private const decimal LeastCashCost = 50000m;
 
@@ -21,9 +24,8 @@ public sealed record ExpansionPrices(
             row.UnlockTimeSeconds * InstantTimeFactor, MultiplierType.ExpansionInstantGoldCost);
         return new ExpansionPrices(
             new ModifiableCurrency(Currency.CashCurrency((long)cash), new ExpansionDiscount(events, ExpansionDiscountType.CashCost)),
-            new ModifiableCurrency(Currency.GoldCurrency((long)(5m * Math.Ceiling(gold / 5m)))),
+            new ModifiableCurrency(Currency.GoldCurrency((long)(5m * Math.Ceiling(Math.Max(gold, instant) / 5m)))),
             new ModifiableCurrency(Currency.ShovelCurrency((long)shovels), new ExpansionDiscount(events, ExpansionDiscountType.ShovelCost)),
-            Currency.GoldCurrency((long)Math.Ceiling(instant)),
             row.AppealLevelRequired,
             row.UnlockTimeSeconds);
     }

@@ -46,6 +46,7 @@ public sealed class ChestItemView : Component
         price.Button.Clicked += view.OnItemClicked;
         if (chest.Properties.Cost.IsValid) price.Initialize(chest.Properties.Cost, buttonStyleType: ButtonStyleType.RectangleRoundedBlue);
         price.Watch(game.GameState);
+        price.OnlyLeadsOn = true;
         var card = chest.ChestType switch { ChestType.Diamond => "mythical", ChestType.Golden => "legendary", ChestType.Silver => "rare", _ => "common" };
         _ = new Node(chest.ChestType.ToString(), Kit.Panel($"card/{card}"), touch, view)
         {

@@ -1,0 +1,47 @@
+namespace Brambleholt.Ui;
+
+/// <summary>
+/// Nobody spends many diamonds by a slip of the finger: the first tap on a button that takes them only asks, and a second one soon
+/// after it pays.
+/// </summary>
+public sealed class SecondTap : Component
+{
+    /// <summary>Less than this is taken at once.</summary>
+    public const long LeastGold = 10;
+
+    private const float Patience = 4f;
+
+    private long _askedFor;
+    private double _end;
+
+    /// <summary>A question that hangs over the button's upper edge.</summary>
+    public static SecondTap AddTo(OMBButton button, float height)
+    {
+        var question = new SecondTap();
+        var text = Kit.Text("confirmspend.sure", FontSize.Size22, TextStyleType.BordeauxSh, minSize: FontSize.Size18);
+        button.Node.Add(new Node("Question", Kit.Panel("button/red/small"), question) { new Node("Text", text).Filling(10f, 5f, 10f, 1f) }
+            .Sized(196f, 42f)
+            .At(TextAnchor.UpperCenter, 0f, height));
+        question.Node.SetActive(false);
+        return question;
+    }
+
+    /// <summary>A tap that would take this much: whether it may. A price that has risen since it was asked about is asked about again.</summary>
+    public bool Allows(long gold)
+    {
+        var isAnswered = gold < LeastGold || Node.Active && gold <= _askedFor;
+        Node.SetActive(!isAnswered);
+        if (isAnswered) return true;
+        AudioManager.PlayClip(Clip.Click);
+        (_askedFor, _end) = (gold, Clock.UnscaledTime + Patience);
+        return false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Clock.UnscaledTime >= _end) Node.SetActive(false);
+    }
+
+    /// <summary>Whoever comes back may look at something else there.</summary>
+    protected override void OnDisable() => Node.SetActive(false);
+}

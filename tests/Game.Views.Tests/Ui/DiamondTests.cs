@@ -1,0 +1,134 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Brambleholt.Tests.Ui;
+
+/// <summary>No diamond leaves the purse without having stood on the button that took it, and many only after a question.</summary>
+public sealed class DiamondTests : IDisposable
+{
+    private TestPark _park;
+    private PopupManagerView _host;
+
+    public DiamondTests() => Begin();
+
+    private long Gold => _park.Game.GameState.GetBalance(CurrencyType.Gold);
+
+    public void Dispose() => _park.Dispose();
+
+    [MemberNotNull(nameof(_park), nameof(_host))]
+    private void Begin()
+    {
+        _park?.Dispose();
+        _park = new TestPark();
+        _host = _park.ShowPopups();
+        _park.Earn(CurrencyType.Gold, 100_000);
+        _park.Earn(CurrencyType.Cash, 10_000_000);
+        _park.Game.PopupManager.CloseAllPopups(instant: true);
+    }
+
+    [Theory]
+    [InlineData("building", 1)]
+    [InlineData("cranes", 2)]
+    [InlineData("hire", 1)]
+    [InlineData("laboratory", 2)]
+    [InlineData("more-bolts", 3)]
+    [InlineData("more-soap", 3)]
+    [InlineData("nursery", 2)]
+    [InlineData("nursery-wait", 2)]
+    [InlineData("plan", 1)]
+    [InlineData("buy-land", 1)]
+    [InlineData("speed-up", 1)]
+    [InlineData("speed-up-island", 1)]
+    [InlineData("unlock-island", 1)]
+    [InlineData("move-in", 1)]
+    public void A_button_takes_the_diamonds_that_it_names(string window, int count)
+    {
+        var found = 0;
+        for (var i = 0; Open(PopupSamples.All[window](_park.Game)).Node.AllBelow<OMBButton>().Where(CanTap).ElementAtOrDefault(i) is { } button; i++)
+        {
+            if (TakesWhatItNames(button)) found++;
+            Begin();
+        }
+
+        Assert.Equal(count, found);
+    }
+
+    [Fact]
+    public void One_animal_too_many_costs_diamonds_on_its_card_and_at_its_place()
+    {
+        var meadow = _park.Open<HabitatBuilding>("savannaMeadow");
+        var meerkat = (AnimalProperties)_park.Game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjectProperties("meerkat.adultMale")!;
+        while (!_park.Game.HabitatGridObjectsManager.IsObjectLimitReached(meerkat)) TestPark.Reveal(_park.MoveIn(meerkat.FullBaseKey, meadow));
+
+        var extra = _park.Game.HabitatGridObjectsManager.GetExtraCost(meerkat)!.Value.Value;
+        var card = Assert.IsType<ShopPopup>(Open(new ShopPopupRequest(ContentTab.Animals))).Content.List.Elements!.Single(element => element.Properties == meerkat);
+        Assert.Equal([Currency.GoldCurrency(extra)], card.MoreCosts);
+        card.HandlePriceTap();
+        var window = Assert.IsType<PurchaseAnimalPopup>(_host.TopPopup);
+        Assert.Contains(extra.ToString(), Read(window.Adoption.Timed.Node));
+        window.Adoption.Timed.Button.Click();
+        Assert.True(TakesWhatItNames(Assert.IsType<BuildHabitatObjectConfirmPopup>(_host.TopPopup).Bar.ConfirmButton));
+    }
+
+    [Fact]
+    public void One_building_too_many_costs_diamonds_at_its_place()
+    {
+        var stand = _park.Kind<CommercialBuildingProperties>("lemonadeStand");
+        while (!_park.Game.BuildingsManager.IsBuildingLimitReached(stand)) _park.Open<FacilityBuilding>(stand.BaseKey);
+        Open(new ExtraBuildingPopupRequest(stand)).Node.AllBelow<CurrencyButton>().Single().Button.Click();
+        Assert.True(TakesWhatItNames(Assert.IsType<BuildConfirmPopup>(_host.TopPopup).Bar.ConfirmButton));
+    }
+
+    [Fact]
+    public void Land_costs_as_many_diamonds_with_the_coins_as_without()
+    {
+        var land = _park.Island.ExpansionManager.BlocksForSale.First();
+        var rich = Assert.IsType<BuyExpansionPopup>(Open(new BuyExpansionPopupRequest(land))).Widgets.Options.InstantButton.Currency;
+        _park.Game.GameState.SpendCurrencies(Currency.CashCurrency(_park.Balance.GetValue(CurrencyType.Cash)), CurrenciesSpentReason.CheatMenu);
+        var widgets = Assert.IsType<BuyExpansionPopup>(_host.TopPopup).Widgets;
+        Assert.True(widgets.UnlockNowButton.Node.ActiveInTree);
+        Assert.Equal(rich, widgets.UnlockNowButton.Currency);
+    }
+
+    [Fact]
+    public void A_question_that_nobody_answers_is_asked_again()
+    {
+        var button = Assert.IsType<BuyExpansionPopup>(Open(new BuyExpansionPopupRequest(_park.Island.ExpansionManager.BlocksForSale.First())))
+            .Widgets.Options.InstantButton;
+        var gold = Gold;
+        button.Button.Click();
+        Assert.True(button.Question.Node.ActiveInTree);
+        _park.App.Step(times: 300);
+        Assert.False(button.Question.Node.Active);
+        button.Button.Click();
+        Assert.Equal(gold, Gold);
+        button.Button.Click();
+        Assert.Equal(gold - button.Currency.Value, Gold);
+    }
+
+    private static bool CanTap(OMBButton button) => button is { Node.ActiveInTree: true, IsInteractable: true };
+
+    private static IReadOnlyList<string> Read(Node node) =>
+        [.. node.AllBelow<OMBText>().Where(static text => text.Node.ActiveInTree).Select(static text => text.Text)];
+
+    private Popup Open(PopupRequest request)
+    {
+        _park.Game.PopupManager.CloseAllPopups(instant: true);
+        _park.Game.PopupManager.RequestSinglePopup(request);
+        _park.App.Step(times: 2);
+        return _host.TopPopup!;
+    }
+
+    /// <returns>Whether it takes any.</returns>
+    private bool TakesWhatItNames(OMBButton button)
+    {
+        var (gold, named) = (Gold, Read(button.Node));
+        button.Click();
+        var isAsked = Gold == gold && CanTap(button) && button.Node.AllBelow<SecondTap>().Any(static question => question.Node.ActiveInTree);
+        if (isAsked) button.Click();
+        var taken = gold - Gold;
+        if (taken <= 0) return false;
+        Assert.Contains(taken.ToString(), named);
+        Assert.Equal(taken >= SecondTap.LeastGold, isAsked);
+        return true;
+    }
+}

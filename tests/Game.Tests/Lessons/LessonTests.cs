@@ -23,6 +23,10 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void The_till_of_a_gate_that_is_still_shut_does_not_ask_to_be_emptied() =>
+        Assert.False(Game.IslandsManager.GetIsland(IslandId.Island01)!.FindBuilding<ZooEntranceBuilding>()!.LevelsProfitModule.IsFull);
+
+    [Fact]
     public void An_introduction_that_was_broken_off_goes_on_where_the_park_is()
     {
         Game.TutorialProgress.ChooseTutorialCharacter(TutorialCharacterType.CharacterFemale);

@@ -101,12 +101,12 @@ public static class GridTileIconTemplates
 
     private static GridTileIcon MakeNeeds()
     {
-        var (need, amount) = (Kit.Icon(), Kit.Text(FontSize.Size30, TextStyleType.BrownSh, minSize: FontSize.Size18));
+        var (need, amount) = (Kit.Icon(), Kit.Text(FontSize.Size40, TextStyleType.BrownSh, minSize: FontSize.Size18));
         var icon = new NeedsWarningGridTileIcon { Priority = 65, Tweener = new Tweener(), Icon = need, AmountText = amount };
         Finish(icon, Kit.Icon("ui/balloon/white"), BalloonSize, 132f,
         [
             new Node("Need", need).Sized(SignSize, SignSize).At(TextAnchor.MiddleCenter, y: 12f),
-            new Node("Amount", amount).Sized(100f, 36f).At(TextAnchor.MiddleCenter, y: -24f),
+            new Node("Amount", amount).Sized(108f, 44f).At(TextAnchor.MiddleCenter, y: -22f),
         ]);
         AddButton(icon);
         return icon;

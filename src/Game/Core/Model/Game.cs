@@ -212,7 +212,7 @@ public sealed partial class Game
             DailyFirstAppOpenTracker = Keep("DailyFirstAppOpenTracker", node => new DailyFirstAppOpenTracker(node, Properties.RememberedFirstStarts));
             DailyBonusManager = Keep("DailyBonusManager", node => new DailyBonusManager(
                 node, Properties, GameState, GameStats, PopupManager, RewardDistributor, services.CurrencyRewardLevelSanitizer, GameRoutineRunner, isAtHome: !IsVisited));
-            ComeBackRewards = Keep("ComeBackNotificationStorage", node => new ComeBackRewards(node, Properties, GameStats, PopupManager, RewardDistributor));
+            ComeBackRewards = Keep("ComeBackNotificationStorage", node => new ComeBackRewards(node, Properties, GameStats, PopupManager, RewardDistributor, DailyFirstAppOpenTracker));
             LocalNotificationManager = Keep("LocalNotificationManager", node => new LocalNotificationManager(node, device.Settings, GameRoutineRunner));
             Keep("GameServer", node => new PublisherGifts(node, forever.News, Properties, RewardDistributor, PopupManager));
             PublisherPost = new PublisherPost(forever.News, GameStats.SocialStats, PopupManager, GameRoutineRunner);

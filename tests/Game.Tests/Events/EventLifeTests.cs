@@ -67,6 +67,7 @@ public sealed class EventLifeTests : IDisposable
     public void A_sale_of_the_calendar_stays_over_a_restart_and_ends_when_the_store_is_closed()
     {
         _park.ReachLevel(10);
+        _park.Earn(CurrencyType.WildlifeToken, 1_000);
         Offer(
             Event(1, "CurrencyIAPSaleEvent", "", -1, 2, """, "currencyType": "Gold", "eventSaleType": "ExtraValue50" """),
             Event(2, "ContentPackEvent", "", -1, 2, """, "baseKey": "springFever" """),
@@ -99,7 +100,7 @@ public sealed class EventLifeTests : IDisposable
                 shop.FindBundle(StoreProductCategory.ZooEntranceStyle, "gateRoses")!,
                 shop.CashBundles.Single(bundle => bundle.Properties.Identifier == "coinSafe"));
             return (
-                shop.GoldBundles[^1].ActiveCurrency.Value, shop.FindBundle(pack.ContentPackVariants[0])!.ActiveProduct.Price, gate.ActiveProduct.Price,
+                shop.GoldBundles[^1].ActiveCurrency.Value, _park.Game.ContentPackShelf.Find(pack, pack.ContentPackVariants[0]).Product!.Price, gate.ActiveProduct.Price,
                 Math.Round(coins.ActiveCurrency.Value / (decimal)coins.NormalCurrency.Value, 1));
         }
     }

@@ -116,6 +116,13 @@ public abstract class BaseUnlockPopup<T> : Popup<T> where T : PopupRequest
         Widgets.UnlockNowButton.Initialize(bypass);
     }
 
+    /// <summary>Something has become cheaper or dearer, and he reads it at once.</summary>
+    protected void ChangePrices()
+    {
+        HoldPrices();
+        UpdateVisuals();
+    }
+
     /// <summary>The player pays what he reads, also when an event ends while he does.</summary>
     private void HoldPrices(params ModifiableCurrency[] prices)
     {

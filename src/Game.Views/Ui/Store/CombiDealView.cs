@@ -10,7 +10,8 @@ public static class CombiDealView
     {
         var title = Kit.Text(deal.Properties.StringReference, FontSize.Size30, TextStyleType.BordeauxSh, minSize: FontSize.Size18);
         var buy = ProductButton.Build();
-        buy.Show(game, deal.NormalStoreProduct, game.IAPStore.FindProduct(product => product.GameProductName == deal.Properties.OriginalPriceIdentifier), collected);
+        buy.Show(
+            game, () => deal.NormalStoreProduct, () => game.IAPStore.FindProduct(product => product.GameProductName == deal.Properties.OriginalPriceIdentifier), collected);
         var currencies = game.ShopManager.GetCurrencies(deal.NormalStoreProduct).ToList();
         var (top, bottom) = (Kit.Row("Top", 14f), Kit.Row("Bottom", 14f));
         foreach (var (index, currency) in currencies.Index()) (index < InTopRow ? top : bottom).Add(BuildCurrency(currency, currencies.Count <= InTopRow * 2));

@@ -49,6 +49,11 @@ if (!ParkLock.TryTake(options.SaveFolder, out var parkLock))
     return 3;
 }
 
+// The window is closed by then, and the park free for the next start.
+AppDomain.CurrentDomain.ProcessExit += static (_, _) =>
+{
+    while (!LastCalls.AreOver) Thread.Sleep(10);
+};
 using var held = parkLock;
 using var log = new LogFile(Path.Combine(options.SaveFolder, "log.txt"));
 PlayerFolder.Files = new FolderFiles(options.SaveFolder);

@@ -14,11 +14,16 @@ public static class Diary
     /// <summary>On his first days all is new: he reads, is shown around and looks what his animals do.</summary>
     private static readonly int[] FirstLooks = [45, 30];
 
-    public static IEnumerable<Day> Keep(Habit habit, int days, int seed = 1, TextWriter? log = null, string? folder = null, string? startFolder = null)
+    private const int Seed = 1;
+
+    public static IEnumerable<Day> Keep(Habit habit, Options options)
     {
-        using var park = new PlayedPark(seed, startFolder);
+        var (days, log) = (options.Days, options.WritesLog ? Console.Out : null);
+        using var park = new PlayedPark(Seed, options.StartFolder);
+        var events = new EventDiary(park);
         for (var day = park.DaysBefore + 1; day <= days; day++)
         {
+            events.Today = day;
             var (idle, wait, longest, income) = (0, 0, 0, 0L);
             var (before, animalsBefore) = GetExperience(park);
             var look = day <= FirstLooks.Length ? FirstLooks[day - 1] : Look;
@@ -28,7 +33,7 @@ public static class Diary
                     new Caretaker(park.Game),
                     new Planner(park.Game, habit.Decorates),
                     new Pastimes(park.Game),
-                    new FestivalGoer(park.Game));
+                    new FestivalGoer(park.Game, events, options.BuysPass));
                 for (var second = 0; second < habit.Minutes * 60; second += look)
                 {
                     var cash = park.Game.GameState.GetBalance(CurrencyType.Cash);
@@ -62,12 +67,13 @@ public static class Diary
                 idle / (float)(habit.Visits * habit.Minutes * 60),
                 longest,
                 (animalsAfter - animalsBefore) / (float)Math.Max(1L, after - before),
-                income);
+                income,
+                [.. events.Lines]);
             if (day == days && log is not null) WriteSources(park, log);
             park.ComeBackAfter(habit.Away);
         }
 
-        if (folder is not null) park.CopyTo(folder, days);
+        if (options.SaveFolder is { } folder) park.CopyTo(folder, days);
     }
 
     /// <summary>Where each currency came from since the beginning, and where it went.</summary>
@@ -89,13 +95,13 @@ public static class Diary
         park.Earned.GetValueOrDefault((CurrencyType.XP, CurrenciesEarnedReason.AdoptHabitatAnimal))
             + park.Earned.GetValueOrDefault((CurrencyType.XP, CurrenciesEarnedReason.FacilityCollect)));
 
-    private static Day Describe(int number, Game game, float idle, int longest, float animalShare, long income)
+    private static Day Describe(int number, Game game, float idle, int longest, float animalShare, long income, IReadOnlyList<string> events)
     {
         var homes = game.IslandsManager.FindBuildings<HabitatBuilding>().ToArray();
         return new Day(
             number, game.GameState.Level, game.GameState.ParkLevel,
             game.IslandsManager.Islands.Count(static island => island.IsUnlocked), game.ExpansionRequirementManager.CurrentPosition, homes.Sum(static home => home.Grid.TotalAnimals),
             homes.Length, game.IslandsManager.FindBuildings<FacilityBuilding>().Count(), idle, longest, animalShare, income,
-            Enum.GetValues<CurrencyType>().Distinct().ToDictionary(static type => type, type => game.GameState.GetBalance(type)));
+            Enum.GetValues<CurrencyType>().Distinct().ToDictionary(static type => type, type => game.GameState.GetBalance(type)), events);
     }
 }

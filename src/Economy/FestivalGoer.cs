@@ -1,20 +1,35 @@
 namespace Economy;
 
-/// <summary>Takes part in whatever festival there is, for nothing: does what it asks for, digs with every tool and collects all gifts.</summary>
-public sealed class FestivalGoer(Game game)
+/// <summary>Takes part in whatever festival or tournament there is: does what it asks for, digs with every tool and collects all gifts.</summary>
+/// <param name="buysPass">Whoever has too few points for it is given them.</param>
+public sealed class FestivalGoer(Game game, EventDiary diary, bool buysPass)
 {
     private const float LuckOfLooking = 0.5f;
 
     /// <returns>Whether there was anything to do.</returns>
     public bool TakePart()
     {
+        if (game.EventDirector.GetActiveEvent<LeaderboardEvent>() is { } tournament)
+        {
+            tournament.UnlockEvent();
+            diary.Note(tournament);
+        }
+
         if (game.EventDirector.GetEvent<MilestonesEvent>() is not { State: EventState.Active } festival) return false;
+        if (buysPass && !festival.IsGoldPassPurchased)
+        {
+            game.GameState.EarnCurrencies(festival.GoldPassCost, CurrenciesEarnedReason.Unknown, FlyingCurrenciesData.Default);
+            festival.TryBuyGoldPass();
+        }
+
+        festival.CollectDailyGift();
         var didAnything = festival.CollectableAmount > 0;
         var achieved = festival.Tasks.All.Select(static task => task.Quest).OfType<Quest>()
             .Where(static quest => quest.State == QuestState.Achieved)
             .ToArray();
         foreach (var quest in achieved) quest.Collect();
-        foreach (var gift in festival.Milestones.Select(static milestone => milestone.FreeReward).Where(static gift => gift.CanCollect).ToArray()) festival.Collect(gift);
+        diary.Note(festival);
+        foreach (var gift in festival.Milestones.SelectMany(static milestone => milestone.Rewards).Where(static gift => gift.CanCollect).ToArray()) festival.Collect(gift);
         if (festival.Dig is { } dig)
             while (TryStrike(dig, DigTool.PowderKeg) || TryStrike(dig, DigTool.Dynamite) || TryStrike(dig, DigTool.Pickaxe)) didAnything = true;
         game.PopupManager.ClearAllPopups();

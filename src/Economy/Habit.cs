@@ -14,6 +14,7 @@ public sealed record Habit(string Name, int Visits, int Minutes, bool Decorates 
 /// <param name="Idle">Share of his time in which there was nothing to begin.</param>
 /// <param name="LongestWait">Seconds.</param>
 /// <param name="AnimalShare">Of the day's experience.</param>
+/// <param name="Events">How all those went that he has taken part in.</param>
 public sealed record Day(
     int Number,
     int Level,
@@ -27,4 +28,5 @@ public sealed record Day(
     int LongestWait,
     float AnimalShare,
     long Income,
-    IReadOnlyDictionary<CurrencyType, long> Balance);
+    IReadOnlyDictionary<CurrencyType, long> Balance,
+    IReadOnlyList<string> Events);

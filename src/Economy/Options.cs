@@ -3,12 +3,15 @@ using System.Globalization;
 namespace Economy;
 
 /// <summary>Who plays, for how many days, and what is to be told or kept of it.</summary>
-internal sealed record Options(IReadOnlyList<Habit> Habits, int Days)
+public sealed record Options(IReadOnlyList<Habit> Habits, int Days)
 {
     private const int UsualDays = 60;
 
     /// <summary>What is begun in each minute of the last day.</summary>
     public bool WritesLog { get; private init; }
+
+    /// <summary>Each festival's, with its second row of gifts.</summary>
+    public bool BuysPass { get; private init; }
 
     /// <summary>Where the park is left afterwards.</summary>
     public string? SaveFolder { get; private init; }
@@ -22,6 +25,7 @@ internal sealed record Options(IReadOnlyList<Habit> Habits, int Days)
         [var name] => new Options([Find(name)], UsualDays),
         [var name, var days] => new Options([Find(name)], ReadDays(days)),
         [.. var first, "log"] => Parse(first) with { WritesLog = true },
+        [.. var first, "pass"] => Parse(first) with { BuysPass = true },
         [.. var first, "save", var folder] => Parse(first) with { SaveFolder = folder },
         [.. var first, "from", var folder] => Parse(first) with { StartFolder = folder },
         _ => throw new FormatException($"'{string.Join(' ', words)}' isn't how it is written: see ./economy --help."),

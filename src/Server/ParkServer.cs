@@ -1,4 +1,4 @@
-using System.Threading.RateLimiting;
+using System.Net;
 using Brambleholt.Server.Accounts;
 using Brambleholt.Server.Calls;
 using Brambleholt.Server.Clubs;
@@ -17,7 +17,10 @@ public sealed record ServerSettings(string Address, string Database)
     /// <summary>Keeps guessers and eager programs at bay; tests are in more of a hurry.</summary>
     public bool LimitsCalls { get; init; } = true;
 
-    /// <summary>A text file with what all players are told.</summary>
+    /// <summary>The only one who is believed when he says for whom he calls.</summary>
+    public IPAddress? Proxy { get; init; }
+
+    /// <summary>A text file with what all players are told. Without one nobody can send letters, codes and statistics here either.</summary>
     public string? News { get; init; }
 
     /// <summary>A file with what is on, if it isn't the usual year.</summary>
@@ -33,8 +36,11 @@ public sealed record ServerSettings(string Address, string Database)
 /// <summary>Keeps accounts, games, friends and rankings for players of Brambleholt. It holds nothing in memory: any number may share a database.</summary>
 public sealed class ParkServer : IDisposable
 {
-    /// <summary>Fifteen times the largest park.</summary>
-    private const int LargestBody = 4 << 20;
+    /// <summary>Fifteen times the largest that was ever built.</summary>
+    public const int LargestPark = 4 << 20;
+
+    /// <summary>Of anything else.</summary>
+    private const int LargestBody = 256 << 10;
 
     private readonly WebApplication _app;
     private readonly Database _database;
@@ -50,10 +56,12 @@ public sealed class ParkServer : IDisposable
         // Nothing that players send ever reaches a log.
         builder.Logging.ClearProviders().AddConsole().SetMinimumLevel(LogLevel.Warning);
         builder.WebHost.UseUrls(settings.Address).ConfigureKestrel(static kestrel => kestrel.Limits.MaxRequestBodySize = LargestBody);
-        builder.Services.Configure<FormOptions>(static form => (form.ValueLengthLimit, form.ValueCountLimit) = (LargestBody, 100));
+        builder.Services.Configure<FormOptions>(static form => (form.ValueLengthLimit, form.ValueCountLimit) = (LargestPark, 100));
         if (settings.LimitsCalls) builder.Services.AddRateLimiter(CallLimits.Set);
         var database = new Database(settings.Database);
         var app = builder.Build();
+        if (settings.Proxy is { } proxy) app.UseForwardedHeaders(CallLimits.Trust(proxy));
+        app.Use((context, next) => Setbacks.Answer(context, next, app.Logger));
         if (settings.LimitsCalls) app.UseRateLimiter();
         var calls = new CallMap(app, database, settings.Time, $"/api/{GameAddress.GameID}");
         AccountCalls.Map(calls);
@@ -63,12 +71,17 @@ public sealed class ParkServer : IDisposable
         FriendCalls.Map(calls);
         GiftCalls.Map(calls);
         VisitCalls.Map(calls);
-        RankingCalls.Map(calls);
+        var calendar = settings.Calendar ?? Path.Combine(settings.Files ?? "", "calendar.json");
+        RankingCalls.Map(calls, calendar);
         ClubCalls.Map(calls);
-        LetterCalls.Map(app, database, settings.Time, settings.News);
         NewsCalls.Map(app, database, settings.Time, settings.News);
-        StatisticsCalls.Map(app, database, settings.Time);
-        CalendarCalls.Map(app, settings.Calendar ?? Path.Combine(settings.Files ?? "", "calendar.json"));
+        CalendarCalls.Map(app, calendar);
+        if (settings.News is not null)
+        {
+            LetterCalls.Map(app, database, settings.Time, settings.News);
+            StatisticsCalls.Map(app, database, settings.Time);
+        }
+
         if (settings.Files is { } files) FileCalls.Map(app, database, settings.Time, files);
         // Every reply tells the time; this one nothing else.
         app.MapMethods("/time.html", ["HEAD"], static () => Results.Ok());
@@ -82,8 +95,7 @@ public sealed class ParkServer : IDisposable
     public static string Describe(string database, string name)
     {
         using var known = new Database(database);
-        using var work = known.Begin();
-        return AdministrationCalls.Describe(work, name);
+        return known.Do(work => AdministrationCalls.Describe(work, name), isQuestion: true);
     }
 
     public void WaitForShutdown() => _app.WaitForShutdown();
@@ -96,8 +108,6 @@ public sealed class ParkServer : IDisposable
 
     private static void Appoint(Database database, string administrator)
     {
-        using var work = database.Begin();
-        if (!AdministrationCalls.Appoint(work, administrator)) Console.Error.WriteLine($"Nobody signs in as {administrator} yet.");
-        work.Commit();
+        if (!database.Do(work => AdministrationCalls.Appoint(work, administrator))) Console.Error.WriteLine($"Nobody signs in as {administrator} yet.");
     }
 }

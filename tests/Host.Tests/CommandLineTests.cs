@@ -17,7 +17,7 @@ public sealed class CommandLineTests
     [InlineData("Server", "Brambleholt.Server", "--data", "--data needs a value.")]
     public void A_mistake_is_named_in_one_line(string project, string program, string words, string expected)
     {
-        using var process = Process.Start(new ProcessStartInfo(PlayTests.FindProgram(project, program), words) { RedirectStandardError = true })!;
+        using var process = Process.Start(new ProcessStartInfo(BuiltProgram.FindProgram(project, program), words) { RedirectStandardError = true })!;
         var said = process.StandardError.ReadToEnd();
         process.WaitForExit();
         Assert.Equal(expected, said.Split('\n')[0].Trim());

@@ -56,7 +56,7 @@ public sealed partial class LeavingTests : IDisposable
     {
         var script = _save["stay.drive"];
         File.WriteAllText(script, "wait \"Play\"\ngone Cover\ntap \"Play\"\nwait HUD\nclock ready\nwait 1000");
-        var start = new ProcessStartInfo(PlayTests.Game, ["--script", script, "--save", _save.Path]) { RedirectStandardOutput = true, RedirectStandardError = true };
+        var start = new ProcessStartInfo(BuiltProgram.Game, ["--script", script, "--save", _save.Path]) { RedirectStandardOutput = true, RedirectStandardError = true };
         if (screen is not null) start.Environment["DISPLAY"] = screen;
         _game = Process.Start(start)!;
         Assert.StartsWith("ready", _game.StandardOutput.ReadLine() ?? _game.StandardError.ReadToEnd());

@@ -2,6 +2,7 @@ using Atelier.Interface;
 using Brambleholt.Core;
 using Brambleholt.Presentation;
 using Brambleholt.Publisher;
+using Brambleholt.Rewards;
 using Brambleholt.Support;
 using Brambleholt.Tests.Ui;
 using Brambleholt.Ui;
@@ -103,6 +104,29 @@ public sealed class PopupTextTests : IDisposable
             var screen = view.UICamera.View.Grow(0.001f);
             return part.Left >= screen.Left && part.Right <= screen.Right && part.Bottom >= screen.Bottom && part.Top <= screen.Top;
         }
+    }
+
+    [Theory]
+    [InlineData(LanguageType.English)]
+    [InlineData(LanguageType.Arabic)]
+    [InlineData(LanguageType.Russian)]
+    public void Large_gifts_stand_in_one_line(LanguageType language)
+    {
+        if (!Directory.Exists(FontFolder)) return;
+        InterfaceArt.Register();
+        TextEngine.Current = new SkiaTextEngine(FontFolder);
+        Localization.SetCulture(language);
+        const float width = 264f;
+        var gift = new CurrenciesRewardOption(new Currencies(CurrencyType.Cash, 25_000) + new Currencies(CurrencyType.XP, 1_250) + new Currencies(CurrencyType.Gold, 12));
+        var gifts = RewardRow.BuildAll(new Reward(gift), width).ToArray();
+        var camera = new Camera();
+        _app.Root.Add(new Node("Eye", camera));
+        _app.Root.Add(new Node("Screen", new Canvas { Camera = camera }) { Kit.Row("Gifts", 0f, gifts).Sized(width, 40f) });
+        _app.Step(times: 3);
+        UiScreens.Instance.Collect(camera, new DrawList());
+        Assert.True(gifts.Sum(static one => one.Box!.Size.X) <= width + 1f);
+        foreach (var text in gifts.SelectMany(static one => one.AllBelow<OMBText>()))
+            Assert.False(text.IsCutOff, text.Text);
     }
 
     public void Dispose()

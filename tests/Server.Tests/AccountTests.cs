@@ -72,10 +72,14 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(NimbalAPIResponseCode.CloudStorageError, Push("B", "state 2", lastSeen: ""));
         Assert.Equal(NimbalAPIResponseCode.OK, Push("B", "state 2", lastSeen: "state 1"));
         Assert.Equal(NimbalAPIResponseCode.CloudStorageError, Push("A", "state 3", lastSeen: "state 1"));
+        // Nor do copies of one game, which have the same number, or a letter that was long on its way.
+        Assert.Equal(NimbalAPIResponseCode.CloudStorageError, Push("B", "state 3", lastSeen: "state 1"));
+        // Of state 2 its sender may never have heard that it has arrived.
+        Assert.Equal(NimbalAPIResponseCode.OK, Push("B", "state 2", lastSeen: "state 1", "state 0", "state 2"));
         var save = _server.Ask<NimbalGetCloudStorageResponse>(player.CloudSavingAPI.GetCloudStorage).CloudSaveData!;
         Assert.Equal(("state 2", "the park"), (save.SaveStateGuid, NimbalStringCompression.Unpack(save.GamePayloadBase64)));
 
-        NimbalAPIResponseCode Push(string device, string state, string lastSeen)
+        NimbalAPIResponseCode Push(string device, string state, string lastSeen, params string[] tried)
         {
             var pushed = new NimbalCloudSaveData
             {
@@ -87,7 +91,7 @@ public sealed class AccountTests : IDisposable
                 GamePayloadBase64 = NimbalStringCompression.Pack("the park"),
             };
             return _server.Refused<NimbalBaseAPIResponse>((onSuccess, onError) =>
-                player.CloudSavingAPI.PushCloudStorage(pushed, lastSeen, onSuccess, onError));
+                player.CloudSavingAPI.PushCloudStorage(pushed, lastSeen, tried, onSuccess, onError));
         }
     }
 

@@ -29,7 +29,9 @@ public sealed class LetterTests : IDisposable
     {
         var arrived = new List<bool>();
         _park.Game.PublisherPost.SendFeedback("More otters,\nplease; DROP TABLE feedback", _park.Model.Device.User, arrived.Add);
+        Assert.True(_park.Game.PopupManager.IsPopupRequested<SpinnerPopupRequest>());
         _park.App.WaitFor(() => arrived.Count == 1);
+        Assert.False(_park.Game.PopupManager.IsPopupRequested<SpinnerPopupRequest>());
         _park.Game.PublisherPost.SignUp(" marla@example.org ", "Marla", arrived.Add);
         _park.App.WaitFor(() => arrived.Count == 2);
         _park.Game.PublisherPost.SignUp("marla@", "", arrived.Add);

@@ -72,6 +72,14 @@ public sealed class OnlineParkTests : IDisposable
         _park.App.Step(times: 60 * 61);
         _park.App.WaitFor(() => tournament.GetLeaderboard().Count == neighbours + 1);
         Assert.Contains(tournament.GetLeaderboard(), static entry => entry.TotalScore == 777);
+
+        // Who comes back after the end is paid for his place among all of them, also without a line.
+        WebRequest.Transport = new DeadLine();
+        _park.ComeBackAfter(TimeSpan.FromDays(10.0));
+        _park.App.Step(0.5f, times: 60);
+        var result = _park.Game.PopupManager.OpenedPopupRequests.OfType<LeaderboardEventEndPopupRequest>().SingleOrDefault()
+            ?? _park.Game.PopupManager.TakeWaiting(static request => request is LeaderboardEventEndPopupRequest, 1).OfType<LeaderboardEventEndPopupRequest>().Single();
+        Assert.Contains(result.LeaderboardEvent.GetLeaderboard(), static entry => entry.TotalScore == 777);
         marla.Release();
     }
 
@@ -152,6 +160,11 @@ public sealed class OnlineParkTests : IDisposable
         _park.Model.Forever.News!.ChangedEvent += () => isHeard = true;
         _park.App.Step(times: 60 * 24);
         _park.App.WaitFor(() => isHeard);
+    }
+
+    private sealed class DeadLine : IWebTransport
+    {
+        public void Send(WebCall call, CancellationToken cancellation, Action<float> progress, Action<WebReply> finished) => finished(WebRequest.Failed("The line is dead."));
     }
 
     /// <summary>Loses what players want to have forgotten.</summary>

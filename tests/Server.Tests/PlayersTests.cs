@@ -89,6 +89,12 @@ public sealed class PlayersTests : IDisposable
         var all = _server.Ask<PostLeaderboardScoreResponse>((onSuccess, onError) => _otto.SimpleLeaderboardsAPI.PostLeaderboardScore(12, 1, 2, 3, onSuccess, onError));
         Assert.Equal((1L << 42) + (2L << 21) + 3, all.UpdatedEntry!.TotalScore);
 
+        // Nobody is first by what he says, nor where nothing is played.
+        Assert.Equal(NimbalAPIResponseCode.LeaderboardsError, _server.Refused<PostLeaderboardScoreResponse>((onSuccess, onError) =>
+            _otto.MonthlyLeaderboardsAPI.PostScore(12, long.MaxValue, onSuccess, onError)));
+        Assert.Equal(NimbalAPIResponseCode.LeaderboardsError, _server.Refused<PostLeaderboardScoreResponse>((onSuccess, onError) =>
+            _otto.SimpleLeaderboardsAPI.PostLeaderboardScore(12, 1, 0, 0, onSuccess, onError, "R-1000000")));
+
         LeaderboardsEntry Post(NimbalBackendInstance player, long score) =>
             _server.Ask<PostLeaderboardScoreResponse>((onSuccess, onError) => player.MonthlyLeaderboardsAPI.PostScore(5, score, onSuccess, onError)).UpdatedEntry!;
     }

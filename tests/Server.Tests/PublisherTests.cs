@@ -57,6 +57,34 @@ public sealed class PublisherTests : IDisposable
         Assert.Equal("New Fair", Read(_park.Model.Forever.EventLooks.CreateHandle("cheapLand")!, EventLookKeys.Title));
     }
 
+    [Fact]
+    public void Looks_come_from_the_server_that_the_player_chose_and_again_when_their_file_is_lost()
+    {
+        PublisherAddresses.Use(null);
+        Write("looks/secretFair/manifest.json", """{"Texts":{"Title":{"Text":"Secret Fair"}},"Images":{}}""");
+        var park = Start();
+        var look = park.Model.Forever.EventLooks.CreateHandle("secretFair")!;
+        look.DownloadAsset();
+        park.App.Step(times: 60);
+        Assert.False(look.Downloaded);
+        Assert.True(park.Model.Forever.Server!.ChooseAddress(_server.Address));
+        park.App.WaitFor(() => look.Downloaded, times: 60);
+
+        foreach (var file in PlayerFolder.Files!.List("look-")) PlayerFolder.Files.Delete(file);
+        park.Restart(TimeSpan.FromHours(1.0));
+        look = park.Model.Forever.EventLooks.CreateHandle("secretFair")!;
+        look.DownloadAsset();
+        park.App.WaitFor(() => look.Downloaded, times: 60);
+
+        // Nobody offers it any more, and nobody asks for it.
+        Directory.Delete(_folder["looks/secretFair"], recursive: true);
+        Write("looks/cheapLand/manifest.json", """{"Texts":{"Title":{"Text":"New Fair"}},"Images":{}}""");
+        park.Restart(TimeSpan.FromHours(1.0));
+        look = park.Model.Forever.EventLooks.CreateHandle("cheapLand")!;
+        park.App.WaitFor(() => Read(look, EventLookKeys.Title) == "New Fair", times: 60);
+        Assert.Single(PlayerFolder.Files!.List("look-"));
+    }
+
     [Theory]
     [InlineData("null")]
     [InlineData("{}")]
@@ -170,7 +198,7 @@ public sealed class PublisherTests : IDisposable
         park.Model.Device.Consent.Answer(ConsentQuestion.Terms, false);
         park.Model.Device.Consent.Answer(ConsentQuestion.Statistics, false);
         park.Game.GameState.EarnLevels(12, FlyingCurrenciesData.Default);
-        string[] expected = ["GET /calendar", "GET /news", "GET /packs/manifest.json", "GET /requestableassets/brmh2/v4/manifest.json", "HEAD /time.html", "POST /games"];
+        string[] expected = ["GET /calendar", "GET /news", "GET /packs/manifest.json", "HEAD /time.html", "POST /games"];
         park.App.WaitFor(() => expected.All(ListAddresses().Contains), times: 60);
         // Whoever has more to say would do so within two minutes.
         park.App.Step(times: 60 * 120);

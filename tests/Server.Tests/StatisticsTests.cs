@@ -13,7 +13,7 @@ public sealed class StatisticsTests : IDisposable
     public StatisticsTests()
     {
         WebRequest.Transport = new Engine.Host.Data.HttpTransport();
-        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_folder["data"]};Pooling=False") { LimitsCalls = false });
+        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_folder["data"]};Pooling=False") { LimitsCalls = false, News = _folder["news"] });
         PublisherAddresses.Use($"statistics = {_server.Address}");
         _device = new Device(_saved);
     }

@@ -34,15 +34,13 @@ internal static class Buildings
             SetProfit(step, rhythm, "Cash", Economy.Till(row.Level, row.Rarity, rhythm, upgrade)));
     }
 
-    public static void WriteDecoration(Output output, Row row) =>
-        Begin(output, row, "decoration").Section.Set("decorationType", row.Text("kind"));
+    public static void WriteDecoration(Output output, Row row) => SetKind(Begin(output, row, "decoration").Section, row);
 
     /// <summary>What players save for. Its appeal follows its price, as they would have spent the coins on animals otherwise.</summary>
     public static void WriteSight(Output output, Row row)
     {
         var price = Economy.SightPrice(row.Level);
-        var (section, _) = Begin(output, row, "decoration", price, appeal: price / Economy.CoinsPerAppeal);
-        section.Set("decorationType", row.Text("kind"));
+        SetKind(Begin(output, row, "decoration", price, appeal: price / Economy.CoinsPerAppeal).Section, row);
     }
 
     /// <summary>Flowers, which want water now and then and thank for it.</summary>
@@ -71,6 +69,13 @@ internal static class Buildings
     {
         var price = Economy.Round(Economy.SightPrice(row.Level) * Math.Pow((room - Family) / (double)(Herd - Family), 2.0));
         return Begin(output, row, "habitat", price, appeal: price / Economy.CoinsPerAppeal).Section;
+    }
+
+    /// <summary>On a bench a tired guest can rest.</summary>
+    private static void SetKind(Section section, Row row)
+    {
+        section.Set("decorationType", row.Text("kind"));
+        if (row.Text("kind") == "Bench") section.Set("buildingCategory", "RestingSpot");
     }
 
     /// <summary>What every building has; answers also the price of the first.</summary>

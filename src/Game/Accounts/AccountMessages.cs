@@ -18,9 +18,18 @@ public static class AccountMessages
     private static GenericPopupRequest Delete(NimbalServer server, PopupManager popupManager) => new GenericPopupRequest("delete_account")
         .SetTexts(Localization.Key("delete_account"), Localization.Key("delete_account_confirm"))
         .SetGreenButton(new ButtonSettings(Localization.Key("go_back")))
-        .SetRedButton(new ButtonSettings(Localization.Key("delete_account"), () => server.DeleteAccount(
-            () => popupManager.RequestInActiveSequence(new GenericPopupRequest("account_deleted")
-                .SetTexts(Localization.Key("delete_account"), Localization.Key("account_deleted"))
-                .SetGreenOkButton()),
-            () => popupManager.RequestInActiveSequence(GenericPopupRequest.NimbalErrorPopup(Localization.Key("orvworks.general_error"))))));
+        .SetRedButton(new ButtonSettings(Localization.Key("delete_account"), () =>
+        {
+            var spinner = new SpinnerPopupRequest(Localization.Key("delete_account"));
+            popupManager.RequestInActiveSequence(spinner);
+            server.DeleteAccount(
+                () => Answer(new GenericPopupRequest("account_deleted").SetTexts(Localization.Key("delete_account"), Localization.Key("account_deleted")).SetGreenOkButton()),
+                () => Answer(GenericPopupRequest.NimbalErrorPopup(Localization.Key("orvworks.general_error"))));
+
+            void Answer(GenericPopupRequest answer)
+            {
+                popupManager.RemovePopupRequest(spinner, instant: true);
+                popupManager.RequestInActiveSequence(answer);
+            }
+        }));
 }

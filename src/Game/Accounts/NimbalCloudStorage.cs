@@ -25,12 +25,19 @@ public sealed class NimbalCloudStorage : IStorable
     public const string SignedUserIdKey = "UserId";
 
     private const string LastSeenStateKey = "LastSeenState";
+    private const string TriedStatesKey = "TriedStates";
+
+    /// <summary>Whoever has heard nothing so often asks what the server has before he sends more.</summary>
+    private const int MostTriedStates = 10;
 
     private readonly StorageDictionary _storage;
     private readonly NimbalServer _server;
     private readonly RoutineRunner _routineRunner;
     private readonly StorageController _storageController;
     private readonly string _deviceId;
+
+    /// <summary>Sent since the last seen one, without an answer: one of them may have arrived.</summary>
+    private readonly List<string> _triedStates;
     private string _lastSeenState;
     private string _saveState = "";
     private bool _isBusy;
@@ -41,7 +48,10 @@ public sealed class NimbalCloudStorage : IStorable
     {
         (_storage, _server, _routineRunner, _storageController, _deviceId) = (storage, server, routineRunner, storageController, deviceId);
         _lastSeenState = storage.Get(LastSeenStateKey, "");
+        _triedStates = storage.GetList<string>(TriedStatesKey);
         LoadFromStorage();
+        // It was sent after it had been written down, if at all.
+        Try(_saveState);
         server.API.UsersAPI.AuthenticatingStateChangedEvent += OnAuthenticationChanged;
         storageController.SaveFailedEvent += _ => _hasLastSaveFailed = true;
     }
@@ -59,29 +69,42 @@ public sealed class NimbalCloudStorage : IStorable
 
     public DateTime UTCSaveTime { get; private set; }
 
+    /// <summary>The server may lack what was played last: it goes before anything is asked.</summary>
+    public bool IsDue { get; private set; }
+
     private StorageDictionary Root => _storageController.CloudStorageRoot;
 
-    /// <summary>Signs the park with a new state, for every save of who has a server.</summary>
+    /// <summary>Signs the park with a new state, for every save of who has a server, or had one.</summary>
     public StorageDictionary Serialize()
     {
         (UTCSaveTime, _hasLastSaveFailed) = (AntiCheatDateTime.UtcNow, false);
-        if (!_server.IsAuthenticated) return _storage;
+        if (!_server.IsAuthenticated && _saveState.Length == 0) return _storage;
         _saveState = Guid.NewGuid().ToString();
         Root.Set(SaveGuidKey, SaveGuid);
         Root.Set(SaveStateGuidKey, _saveState);
         Root.SetDateTime(SaveTimeTicksKey, UTCSaveTime);
         if (LastResolutionResult == ConflictSolution.None) Root.SetOrRemove(SignedUserIdKey, _server.UserId is { Length: > 0 } user ? user : null);
         _storage.Set(LastSeenStateKey, _lastSeenState);
+        _storage.SetCollection(TriedStatesKey, _triedStates);
         return _storage;
     }
 
     /// <summary>After each save. Of those that the game makes by itself, every second one is enough.</summary>
     public void TryPush(SaveContext saveContext, int playerLevel)
     {
-        if (_isBusy || _hasLastSaveFailed || LastResolutionResult != ConflictSolution.None || !_server.IsAuthenticated) return;
-        if (saveContext == SaveContext.AutoSave && _autoSaves++ % 2 == 1) return;
+        if (_hasLastSaveFailed || LastResolutionResult != ConflictSolution.None || !_server.IsAuthenticated) return;
+        if (saveContext != SaveContext.QuitGame)
+        {
+            if (_isBusy || saveContext == SaveContext.AutoSave && !IsDue && _autoSaves++ % 2 == 1) return;
+            if (_triedStates.Count >= MostTriedStates)
+            {
+                Pull();
+                return;
+            }
+        }
+
         _isBusy = true;
-        _routineRunner.StartRoutine(Push(playerLevel));
+        Push(playerLevel);
     }
 
     /// <summary>Asks what the server has, and judges it.</summary>
@@ -115,7 +138,7 @@ public sealed class NimbalCloudStorage : IStorable
     /// <summary>The player has decided: what is stored from now on takes the place of what the server has.</summary>
     public void ConflictResolved()
     {
-        if (LastResolutionResult != ConflictSolution.None && LastCloudGameState is { } seen) _lastSeenState = seen.SaveStateGuid;
+        if (LastResolutionResult != ConflictSolution.None && LastCloudGameState is { } seen) SetSeen(seen.SaveStateGuid);
         LastResolutionResult = ConflictSolution.None;
     }
 
@@ -128,7 +151,12 @@ public sealed class NimbalCloudStorage : IStorable
 
     private void OnAuthenticationChanged()
     {
-        if (_server.IsAuthenticated) Pull();
+        if (_server.IsAuthenticated && _triedStates.Count > 0)
+        {
+            IsDue = true;
+            _storageController.SaveSoon();
+        }
+        else if (_server.IsAuthenticated) Pull();
         else if (LastResolutionResult != ConflictSolution.None) LastResolutionResult = ConflictSolution.None;
     }
 
@@ -138,30 +166,50 @@ public sealed class NimbalCloudStorage : IStorable
         error.LogErrorResponse(nameof(NimbalCloudStorage), "Failed to reach the cloud storage");
     }
 
+    private void Try(string state)
+    {
+        if (state.Length > 0 && state != _lastSeenState && !_triedStates.Contains(state)) _triedStates.Add(state);
+    }
+
+    private void SetSeen(string state)
+    {
+        _lastSeenState = state;
+        _triedStates.Clear();
+    }
+
     /// <summary>The tree is written down at once, as it is now; everything that takes long happens beside the game.</summary>
-    private IEnumerator Push(int playerLevel)
+    private void Push(int playerLevel)
     {
         var bytes = SaveGameSerialization.ToBytes(Root.InternalDictionary);
-        var (state, time) = (_saveState, UTCSaveTime);
-        var packing = Task.Run(() => NimbalStringCompression.Pack(Convert.ToBase64String(bytes)));
-        while (!packing.IsCompleted) yield return null;
         var save = new NimbalCloudSaveData
         {
-            GamePayloadBase64 = packing.Result,
             GameVersion = OMBGameVersion.Current,
             LastPushedDeviceId = _deviceId,
             PlayerLevel = playerLevel,
             SaveGuid = SaveGuid,
-            SaveStateGuid = state,
-            PushedTimeStampMillis = (long)(time - DateTime.UnixEpoch).TotalMilliseconds,
+            SaveStateGuid = _saveState,
+            PushedTimeStampMillis = (long)(UTCSaveTime - DateTime.UnixEpoch).TotalMilliseconds,
         };
+        _server.SendPacked(() => Convert.ToBase64String(bytes), packed => Send(save with { GamePayloadBase64 = packed }));
+    }
+
+    private void Send(NimbalCloudSaveData save)
+    {
+        string[] tried = [.. _triedStates];
+        Try(save.SaveStateGuid);
         _server.API.CloudSavingAPI.PushCloudStorage(
             save,
             _lastSeenState,
-            _ => (_isBusy, _lastSeenState) = (false, state),
+            tried,
+            _ =>
+            {
+                (_isBusy, IsDue) = (false, false);
+                SetSeen(save.SaveStateGuid);
+            },
             error =>
             {
                 OnUnreachable(error);
+                IsDue = true;
                 // Another computer was faster.
                 if (error.ErrorCode == NimbalAPIResponseCode.CloudStorageError) Pull();
             });
@@ -171,6 +219,7 @@ public sealed class NimbalCloudStorage : IStorable
     {
         LastCloudGameState = cloud;
         LastResolutionResult = Resolve(cloud);
+        if (cloud is null) SetSeen("");
         if (LastResolutionResult == ConflictSolution.PickLocal) ConflictResolved();
         else if (LastResolutionResult != ConflictSolution.None) ConflictResolutionCompleteEvent?.Invoke(LastResolutionResult);
     }
@@ -181,7 +230,7 @@ public sealed class NimbalCloudStorage : IStorable
         if (OMBGameVersion.TryParse(cloud.GameVersion, out var version) && version.WithoutRevision().GreaterThan(OMBGameVersion.GetCurrentVersion().WithoutRevision()))
             return ConflictSolution.InvalidGameVersion;
         var isSamePark = cloud.SaveGuid == SaveGuid;
-        return isSamePark && (cloud.SaveStateGuid == _lastSeenState || cloud.LastPushedDeviceId == _deviceId) ? ConflictSolution.PickLocal : ConflictSolution.AskPlayer;
+        return isSamePark && (cloud.SaveStateGuid == _lastSeenState || _triedStates.Contains(cloud.SaveStateGuid)) ? ConflictSolution.PickLocal : ConflictSolution.AskPlayer;
     }
 
     /// <summary>A copy that can't be read changes nothing.</summary>
@@ -200,7 +249,8 @@ public sealed class NimbalCloudStorage : IStorable
             yield break;
         }
 
-        (LastCloudGameState, _lastSeenState) = (save, save.SaveStateGuid);
+        LastCloudGameState = save;
+        SetSeen(save.SaveStateGuid);
         LoadFromStorage();
         onSuccess();
     }

@@ -28,9 +28,10 @@ public sealed class NimbalIslandVisiting : IStorable, IVisitingApi
     /// <summary>With a save, if there is anything new to see.</summary>
     public void TryPush(int playerLevel, Func<StorageDictionary> getVisitingData)
     {
-        if (!_hasChanged || _isPushing || !_server.IsAuthenticated) return;
+        if (!_hasChanged || _isPushing && !_server.API.Webservice.IsLeaving || !_server.IsAuthenticated) return;
         (_isPushing, _hasChanged) = (true, false);
-        _routineRunner.StartRoutine(Push(playerLevel, getVisitingData()));
+        var islands = getVisitingData();
+        _server.SendPacked(() => StorageController.StorageToString(islands), packed => Push(playerLevel, packed));
     }
 
     public void GetVisitingData(string userId, Action<IslandsVisitingData> onSuccess, Action onError) => _server.API.VisitingAPI.GetVisitingData(
@@ -54,22 +55,17 @@ public sealed class NimbalIslandVisiting : IStorable, IVisitingApi
         return _storage;
     }
 
-    private IEnumerator Push(int playerLevel, StorageDictionary islands)
-    {
-        var packing = Task.Run(() => NimbalStringCompression.Pack(StorageController.StorageToString(islands)));
-        while (!packing.IsCompleted) yield return null;
-        _server.API.VisitingAPI.PushVisitingData(
-            DataVersion,
-            _server.CloudStorage.SaveGuid,
-            playerLevel,
-            packing.Result,
-            _ => _isPushing = false,
-            error =>
-            {
-                error.LogErrorResponse(nameof(NimbalIslandVisiting), "Failed to push visiting data.");
-                (_isPushing, _hasChanged) = (false, true);
-            });
-    }
+    private void Push(int playerLevel, string islands) => _server.API.VisitingAPI.PushVisitingData(
+        DataVersion,
+        _server.CloudStorage.SaveGuid,
+        playerLevel,
+        islands,
+        _ => _isPushing = false,
+        error =>
+        {
+            error.LogErrorResponse(nameof(NimbalIslandVisiting), "Failed to push visiting data.");
+            (_isPushing, _hasChanged) = (false, true);
+        });
 
     private static IEnumerator Read(NimbalGetVisitingDataResponse reply, Action<IslandsVisitingData> onSuccess, Action onError)
     {

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brambleholt.Accounts;
 
 /// <summary>The accounts' server as the game knows it. Parks come and go; it stays as long as the program runs.</summary>
@@ -83,6 +85,16 @@ public sealed class NimbalServer : IStorable, IReleasable
         });
     }
 
+    /// <summary>The program ends after one more save, whose copies go out without waiting for anybody.</summary>
+    public void Leave() => API.Webservice.IsLeaving = true;
+
+    /// <summary>A large park takes longer to pack than a frame may: that happens beside the game, as long as there are frames.</summary>
+    public void SendPacked(Func<string> getText, Action<string> send)
+    {
+        if (API.Webservice.IsLeaving) send(NimbalStringCompression.Pack(getText()));
+        else _routineRunner.StartRoutine(PackAside(getText, send));
+    }
+
     public void Release()
     {
         API.Release();
@@ -96,5 +108,12 @@ public sealed class NimbalServer : IStorable, IReleasable
         _storage.Set("CloudStorage", CloudStorage);
         _storage.Set("IslandsVisiting", IslandsVisiting);
         return _storage;
+    }
+
+    private static IEnumerator PackAside(Func<string> getText, Action<string> send)
+    {
+        var packing = Task.Run(() => NimbalStringCompression.Pack(getText()));
+        while (!packing.IsCompleted) yield return null;
+        send(packing.Result);
     }
 }

@@ -8,7 +8,7 @@ public static class ServerAddress
     /// <summary>Null for what is no address, and for a plain one beyond this house.</summary>
     public static string? Complete(string? typed)
     {
-        var text = typed?.Trim().TrimEnd('/') ?? "";
+        var text = EasternDigits.Undo(typed ?? "").Trim().TrimEnd('/');
         var isWhole = text.Contains("://", StringComparison.Ordinal);
         if (text.Length == 0 || !Uri.TryCreate(isWhole ? text : $"http://{text}", UriKind.Absolute, out var uri) || uri.Host.Length == 0 || uri.UserInfo.Length > 0) return null;
         var isAtHome = IsAtHome(uri);

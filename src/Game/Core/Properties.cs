@@ -15,7 +15,7 @@ public sealed class Properties
         IPropertyDictionaryRoot root = PropertiesFileParser.LoadProperties(propertyOverrideProviders);
         MultiplierProperties = new MultiplierProperties(root);
         FeatureFlagProperties = new FeatureFlagProperties(root);
-        BuildingPropertiesList = new BuildingPropertiesList(root, MultiplierProperties);
+        BuildingPropertiesList = new BuildingPropertiesList(root, MultiplierProperties, FeatureFlagProperties);
         HabitatGridObjectPropertiesList = new HabitatGridObjectPropertiesList(root, MultiplierProperties);
         AnimalsProperties = new AnimalsProperties(root, HabitatGridObjectPropertiesList);
         AllPartProperties = PartProperties.ReadAll(root, BuildingPropertiesList, MultiplierProperties);

@@ -8,8 +8,7 @@ public sealed class AllEventsProperties
         var section = root.GetPropertyDictionary("allEvents");
         FestivalTerrainUnlockLevel = section.GetProperty<int>("festivalTerrainUnlockLevel");
         EventCalendarDaysLimit = section.GetProperty<double>("eventCalendarDaysLimit");
-        RarityRewardsSorting = section.GetPropertyList<string>("rarityRewardsSorting");
-        CurrencyRewardsSorting = section.GetPropertyList<CurrencyType>("currencyRewardsSorting");
+        RewardOrder = new RewardOrder(section.GetPropertyList<string>("rarityRewardsSorting"), section.GetPropertyList<CurrencyType>("currencyRewardsSorting"));
     }
 
     public int FestivalTerrainUnlockLevel { get; }
@@ -17,8 +16,5 @@ public sealed class AllEventsProperties
     /// <summary>How many days ahead players are told of events.</summary>
     public double EventCalendarDaysLimit { get; }
 
-    /// <summary>In which order prizes are shown.</summary>
-    public IReadOnlyList<string> RarityRewardsSorting { get; }
-
-    public IReadOnlyList<CurrencyType> CurrencyRewardsSorting { get; }
+    public RewardOrder RewardOrder { get; }
 }

@@ -22,6 +22,12 @@ public sealed partial class FriendsModule : IStorable, IReleasable
     private List<Friend> _friends = [Friend.Dummy];
     private DateTime _lastRefresh;
 
+    /// <summary>How often the player has done something here: an answer from before that is old.</summary>
+    private int _deeds;
+
+    /// <summary>The list as it came last.</summary>
+    private string _lastList = "";
+
     /// <param name="server">None in a park that is only visited.</param>
     public FriendsModule(StorageDictionary storage, NimbalServer? server, PopupManager popupManager, Properties properties, GameState gameState, SocialStats stats)
     {
@@ -69,11 +75,24 @@ public sealed partial class FriendsModule : IStorable, IReleasable
         _lastRefresh = AntiCheatDateTime.UtcNow;
         Call<GetGameFriendsListResponse>(API.GetFriendsList, reply =>
         {
-            _friends = [Friend.Dummy, .. reply.Friends.Select(Create)];
-            _stats.UpdateTotalFriends(_friends.Count);
-            TellPulled(reply.Friends);
+            SetFriends(reply);
             if (InviteCode.Length == 0) API.GetFriendInviteCode(SetInviteCode, null);
         });
+    }
+
+    /// <summary>For who looks at the list: others may have asked him meanwhile. Nothing that he does has to wait for it.</summary>
+    public void LookForNews()
+    {
+        if (!IsOnline || IsBusy) return;
+        var (caller, deeds) = (MyUserId, _deeds);
+        API.GetFriendsList(
+            reply =>
+            {
+                if (caller != MyUserId || deeds != _deeds || OnlineJson.Write(reply.Friends) == _lastList) return;
+                SetFriends(reply);
+                StateChangedEvent?.Invoke();
+            },
+            null);
     }
 
     public void RefreshSuggestedFriends()
@@ -141,6 +160,14 @@ public sealed partial class FriendsModule : IStorable, IReleasable
         StateChangedEvent?.Invoke();
     }
 
+    private void SetFriends(GetGameFriendsListResponse reply)
+    {
+        _lastList = OnlineJson.Write(reply.Friends);
+        _friends = [Friend.Dummy, .. reply.Friends.Select(Create)];
+        _stats.UpdateTotalFriends(_friends.Count);
+        TellPulled(reply.Friends);
+    }
+
     private void SetInviteCode(GetGameFriendsInviteCodeResponse reply)
     {
         InviteCode = reply.InviteCode;
@@ -178,6 +205,7 @@ public sealed partial class FriendsModule : IStorable, IReleasable
     {
         if (!IsOnline || IsBusy) return;
         var caller = MyUserId;
+        (_deeds, _lastList) = (_deeds + 1, "");
         SetBusy(true);
         call(
             reply =>

@@ -65,8 +65,8 @@ public sealed class HabitatGridObjectsManager : IStorable
         _speedupGoldCostBuckets.GetGoldCostForSeconds(properties.UnlockDurationSeconds, MultiplierType.UpspeedGoldCost), properties.InstantUnlockCost.Value));
 
     /// <summary>A home on the open island that would have it, and has room.</summary>
-    public bool HasApplicableHabitatOnCurrentIsland(HabitatGridObjectProperties properties) => _islandsManager.CurrentIsland?.FindBuildings<HabitatBuilding>(
-        habitat => habitat.CanPlaceHabitatGridObject(properties, gridObject: null, out _) && habitat.TryFindSpace(properties.Size, out _)).Any() ?? false;
+    public bool HasApplicableHabitatOnCurrentIsland(HabitatGridObjectProperties properties) => 
+        _islandsManager.CurrentIsland?.FindBuildings<HabitatBuilding>(habitat => habitat.HasRoomFor(properties)).Any() ?? false;
 
     /// <summary>
     /// What the next one costs, in what the player has: cards that are missing are paid for with coins. Gold never takes the place

@@ -58,6 +58,9 @@ public static partial class EnumExtensions
         };
     }
 
+    /// <summary>Some names begin with a capital letter, as they mostly stand alone: not so within a sentence or a title.</summary>
+    public static ILocalizedString ToLocalizationInSentence(this CurrencyType type, bool plural = true) => type.ToLocalization(plural).ToLower(isNoun: true);
+
     /// <summary>What the currency is good for; empty where that needs no words.</summary>
     public static ILocalizedString ToLocalizedTooltipString(this CurrencyType type) => type switch
     {

@@ -5,20 +5,6 @@ namespace Brambleholt.Kinds;
 /// <summary>Words of offers, rewards and events.</summary>
 public static partial class EnumExtensions
 {
-    public static ILocalizedString GetActiveDescriptionFormat(this BoostType boostType) => boostType switch
-    {
-        BoostType.MilestonesEventMultipliedEventCurrency => Key("during_this_0_you_earn_double_1"),
-        BoostType.MilestonesEventWalkersEventCurrency => Key("during_this_x_you_earn_y_from_walkers_park"),
-        _ => LiteralEmpty,
-    };
-
-    public static ILocalizedString GetAvailableDescriptionFormat(this BoostType boostType) => boostType switch
-    {
-        BoostType.MilestonesEventMultipliedEventCurrency => Key("activate_this_0_to_temporarily_earn_double_1"),
-        BoostType.MilestonesEventWalkersEventCurrency => Key("activate_this_x_to_temporarily_earn_y_from_walkers_park"),
-        _ => LiteralEmpty,
-    };
-
     public static ILocalizedString ToLocalizedString(this RewardHeaderTitleType title) => title switch
     {
         RewardHeaderTitleType.Congratulations => Key("reward_congratulations"),

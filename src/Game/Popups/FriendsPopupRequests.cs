@@ -29,6 +29,10 @@ public sealed class NameInputPopupRequest(ILocalizedString header, string curren
     public Action<string> SetName => setName;
 
     public Func<string>? GetRandomName => random;
+
+    /// <summary>How others shall call the player.</summary>
+    public static NameInputPopupRequest ForPlayer(AboutYouData player, string currentName) =>
+        new(Localization.Key("edit_your_name"), currentName, AboutYouData.MaxPlayerNameCharacters, player.SetPlayerName);
 }
 
 /// <summary>Name and password, for who has an account.</summary>

@@ -71,7 +71,7 @@ public sealed class PromotionCounts : IStorable
 
     private void BeginDay()
     {
-        if (_date == AntiCheatDateTime.Today) return;
+        if (AntiCheatDateTime.Today <= _date) return;
         _date = AntiCheatDateTime.Today;
         _today.Clear();
     }

@@ -10,7 +10,7 @@ namespace Brambleholt.Publisher;
 public sealed class PublisherNews : IPropertyOverrideProvider, IStorable, IReleasable
 {
     private const string TextKey = "LastResponse";
-    private const string NumberPrefix = "property.";
+    private const string NumberPrefix = ServerProperties.OverriddenPropertiesPrefix;
     private const string GiftPrefix = "gift.";
     private const string PopupPrefix = "popup.";
 
@@ -84,13 +84,7 @@ public sealed class PublisherNews : IPropertyOverrideProvider, IStorable, IRelea
         return _storage;
     }
 
-    private static Dictionary<string, string> Parse(string text)
-    {
-        var lines = new Dictionary<string, string>(StringComparer.Ordinal);
-        foreach (var line in text.Split('\n', StringSplitOptions.TrimEntries))
-            if (!line.StartsWith('#') && line.IndexOf('=') is var equals and > 0) lines.TryAdd(line[..equals].Trim(), line[(equals + 1)..].Trim());
-        return lines;
-    }
+    private static Dictionary<string, string> Parse(string text) => new(new ServerProperties(text, nameof(PublisherNews)).Properties);
 
     private IEnumerable<(string Name, string Value)> Find(string prefix) =>
         _lines.Where(line => line.Key.StartsWith(prefix, StringComparison.Ordinal)).Select(line => (line.Key[prefix.Length..], line.Value));
@@ -98,7 +92,7 @@ public sealed class PublisherNews : IPropertyOverrideProvider, IStorable, IRelea
     /// <summary>What the player does is compared with what the others do, who have other numbers.</summary>
     private void TellGroup()
     {
-        if (_lines.TryGetValue("abgroup", out var group)) UserProperties.SetMABAbGroupUserProperty(group);
+        if (_lines.TryGetValue(ServerProperties.ABGroupKey, out var group)) UserProperties.SetMABAbGroupUserProperty(group);
     }
 
     private IEnumerator Listen()
@@ -107,7 +101,8 @@ public sealed class PublisherNews : IPropertyOverrideProvider, IStorable, IRelea
         {
             while (Clock.Time < _nextQuestion) yield return null;
             _nextQuestion = Clock.Time + RetrySeconds;
-            if (_server.Address is not { } address) continue;
+            // A friend's server has heard enough of who doesn't sign in there any more.
+            if (_server.Address is not { } address || PublisherAddresses.Server is null && !_server.AuthenticationController.AuthenticationAllowed) continue;
             using var request = WebRequest.Get(address + GetQuestion());
             yield return request;
             if (request is not { Result: WebResult.Success, Bytes.Length: <= LongestText }) continue;

@@ -10,6 +10,8 @@ public sealed class PublisherPost(PublisherNews? news, SocialStats stats, PopupM
 {
     private const double LongestSeconds = 10.0;
 
+    private readonly SpinnerPopupRequest _spinner = new(Localization.Key("download_in_progress"));
+
     public static bool TakesFeedback => PublisherAddresses.Find("feedback") is not null;
 
     public static bool HasNewsletter => PublisherAddresses.Find("newsletter") is not null;
@@ -61,6 +63,7 @@ public sealed class PublisherPost(PublisherNews? news, SocialStats stats, PopupM
     {
         if (IsSending || address is null) return;
         IsSending = true;
+        popupManager.RequestInActiveSequence(_spinner);
         routineRunner.StartRoutine(Wait(WebRequest.Send(new WebCall("POST", address) { Form = form, TimeOut = TimeSpan.FromSeconds(LongestSeconds) }), findFault, thank, onEnd));
     }
 
@@ -68,6 +71,7 @@ public sealed class PublisherPost(PublisherNews? news, SocialStats stats, PopupM
     {
         yield return request;
         IsSending = false;
+        popupManager.RemovePopupRequest(_spinner, instant: true);
         var fault = request.Result == WebResult.Success ? findFault(request.Text) : Localization.Key("social_code_error");
         request.Dispose();
         onEnd(fault is null);

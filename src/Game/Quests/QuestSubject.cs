@@ -40,6 +40,9 @@ public sealed partial record QuestSubject
 
     public CurrencyType? Currency { get; init; }
 
+    /// <summary>Of what tills hold: how often, or how much.</summary>
+    public ProfitMeasurementType Measurement { get; init; }
+
     public string? GiftCode { get; init; }
 
     /// <summary>What a film brings.</summary>

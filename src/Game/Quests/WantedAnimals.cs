@@ -5,23 +5,17 @@ namespace Brambleholt.Quests;
 public static class WantedAnimals
 {
     /// <summary>To move in.</summary>
-    public static IReadOnlyList<QuestSubject> Find(WishManager wishes, StoryManager stories) => Find(
-        wishes,
-        stories,
-        static type => type is ObjectiveType.AddAnimal or ObjectiveType.TotalAnimals,
-        static type => type is QuestType.AddSpecificAnimal or QuestType.AddAnimal or QuestType.HaveTotalAnimals);
+    public static IReadOnlyList<QuestSubject> Find(WishManager wishes, StoryManager stories) =>
+        Find(wishes, stories, [QuestType.AddSpecificAnimal, QuestType.AddAnimal, QuestType.HaveTotalAnimals]);
 
     /// <summary>To be born.</summary>
-    public static IReadOnlyList<QuestSubject> FindBabies(WishManager wishes, StoryManager stories) => Find(
-        wishes,
-        stories,
-        static type => type == ObjectiveType.BreedAnimal,
-        static type => type is QuestType.BreedAnimals or QuestType.BreedSpecificSpecies or QuestType.StartBreedingAttempt);
+    public static IReadOnlyList<QuestSubject> FindBabies(WishManager wishes, StoryManager stories) =>
+        Find(wishes, stories, [QuestType.BreedAnimals, QuestType.BreedSpecificSpecies, QuestType.StartBreedingAttempt]);
 
-    private static IReadOnlyList<QuestSubject> Find(WishManager wishes, StoryManager stories, Func<ObjectiveType, bool> isWished, Func<QuestType, bool> isAsked) =>
+    private static IReadOnlyList<QuestSubject> Find(WishManager wishes, StoryManager stories, QuestType[] asked) =>
     [
-        .. wishes.Wishes.Select(wish => wish.Current).OfType<WishGoal>().Where(goal => isWished(goal.Type))
-            .Concat<Quest>(stories.Active.SelectMany(story => story.ActiveChapter?.ActiveTask?.Quests ?? []).Where(quest => isAsked(quest.QuestType)))
+        .. wishes.Wishes.Select(wish => wish.Current).OfType<WishGoal>().Where(goal => goal.Kind.Twins.Any(asked.Contains))
+            .Concat<Quest>(stories.Active.SelectMany(story => story.ActiveChapter?.ActiveTask?.Quests ?? []).Where(quest => asked.Contains(quest.QuestType)))
             .Where(quest => quest.State == QuestState.InProgress)
             .Select(quest => quest.Properties.Subject)
             .Where(subject => subject.AnySpecies is not null || subject.Rarity is not null || subject.BiomeType is { } biome && biome != HabitatBiomeType.Any),

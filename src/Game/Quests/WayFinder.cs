@@ -15,9 +15,6 @@ public sealed class WayFinder(IslandsManager islands, WarehouseManager warehouse
     /// <summary>While it is set, nothing elsewhere is found.</summary>
     private IslandId? _onlyIsland;
 
-    /// <summary>Somebody else leads the player just now.</summary>
-    public event Func<bool>? IsBusyEvent;
-
     public Properties Properties => properties;
 
     public int Level => gameState.Level;
@@ -26,7 +23,6 @@ public sealed class WayFinder(IslandsManager islands, WarehouseManager warehouse
     public bool Follow(Way way, IslandId? island = null)
     {
         popups.CloseAllOpenPopups();
-        if (IsBusyEvent?.Invoke() == true) return false;
         if (island is not { } only) return way(this);
         if (!islands.IsUnlocked(only)) return Open(new WorldMapPopupRequest(only));
         islands.VisitIsland(only, () =>
@@ -97,10 +93,20 @@ public sealed class WayFinder(IslandsManager islands, WarehouseManager warehouse
     public bool Unpack(Func<BuildingProperties, bool> fits) =>
         warehouse.FindBuilding(slot => fits(slot.BuildingProperties!)) is { } slot && Open(new WarehousePopupRequest(slot.BuildingProperties!.BuildingType));
 
-    /// <summary>An animal, or a thing for a home.</summary>
-    public bool Unpack(Func<HabitatGridObjectProperties, bool> fits) =>
-        warehouse.HabitatObjectSlots.FirstOrDefault(slot => fits(slot.HabitatGridObjectProperties!)) is { } slot
-        && Open(new WarehousePopupRequest(slot.HabitatGridObjectProperties is AnimalProperties ? WarehouseContentTab.Animals : WarehouseContentTab.HabitatItems));
+    /// <summary>An animal, or a thing for a home; on the island where there is room for it.</summary>
+    public bool Unpack(Func<HabitatGridObjectProperties, bool> fits)
+    {
+        foreach (var slot in warehouse.HabitatObjectSlots)
+        {
+            if (slot.HabitatGridObjectProperties is not { } stored || !fits(stored) || FindHome(stored) is not { } home) continue;
+            islands.VisitIsland(
+                home.IslandId,
+                () => Open(new WarehousePopupRequest(stored is AnimalProperties ? WarehouseContentTab.Animals : WarehouseContentTab.HabitatItems)));
+            return true;
+        }
+
+        return false;
+    }
 
     public bool Buy(ContentTab tab) => OpenShop(new ShopPopupRequest(tab, firstInQueue: true));
 
@@ -112,12 +118,19 @@ public sealed class WayFinder(IslandsManager islands, WarehouseManager warehouse
         : Buy(ContentTab.Chests);
 
     /// <summary>An animal that has nowhere to live needs a home first.</summary>
-    public bool Buy(HabitatGridObjectProperties thing, Building? home = null) => !thing.Availability.HasFlag(GridObjectAvailability.Shop)
-        ? Buy(ContentTab.Chests)
-        : thing is AnimalProperties animal && !islands.FindBuildings<HabitatBuilding>(place =>
-                place.CanPlaceHabitatGridObject(animal, gridObject: null, out _) && place.TryFindSpace(animal.Size, out _)).Any()
-            ? BuyBuilding(building => building is HabitatBuildingProperties place && animal.FitsBiome(place.BiomeType))
-            : OpenShop(new ShopPopupRequest(thing, home, firstInQueue: true));
+    public bool Buy(HabitatGridObjectProperties thing)
+    {
+        if (!thing.Availability.HasFlag(GridObjectAvailability.Shop)) return Buy(ContentTab.Chests);
+        if (FindHome(thing) is { } home)
+        {
+            islands.VisitIsland(home.IslandId, () => OpenShop(new ShopPopupRequest(thing, requestOriginator: null, firstInQueue: true)));
+            return true;
+        }
+
+        return thing is AnimalProperties animal
+            ? BuyBuilding(building => building is HabitatBuildingProperties kind && animal.FitsBiome(kind.BiomeType))
+            : OpenShop(new ShopPopupRequest(thing, requestOriginator: null, firstInQueue: true));
+    }
 
     /// <summary>The one that can be had first.</summary>
     public bool BuyBuilding(Func<BuildingProperties, bool> fits) =>
@@ -126,8 +139,13 @@ public sealed class WayFinder(IslandsManager islands, WarehouseManager warehouse
 
     public bool BuyAnimal(Func<AnimalProperties, bool> fits) => properties.HabitatGridObjectPropertiesList.GetFirstShopAnimal(fits) is { } animal && Buy(animal);
 
-    public bool BuyHabitatObject(Func<HabitatObjectProperties, bool> fits) =>
-        properties.HabitatGridObjectPropertiesList.GetFirstShopHabitatObject(fits) is { } thing && Buy(thing);
+    /// <summary>Rather one for which there is room.</summary>
+    public bool BuyHabitatObject(Func<HabitatObjectProperties, bool> fits)
+    {
+        var kinds = properties.HabitatGridObjectPropertiesList;
+        return (kinds.GetFirstShopHabitatObject(thing => fits(thing) && thing.IsUnlocked(Level) && FindHome(thing) is not null)
+            ?? kinds.GetFirstShopHabitatObject(fits)) is { } found && Buy(found);
+    }
 
     /// <summary>Land that is for sale; else the next island.</summary>
     public bool BuyLand()
@@ -151,6 +169,8 @@ public sealed class WayFinder(IslandsManager islands, WarehouseManager warehouse
 
     /// <summary>The gate's card.</summary>
     public bool OpenEntrance() => islands.CurrentIsland?.FindBuilding<ZooEntranceBuilding>() is { } entrance && Open(new ZooEntrancePopupRequest(entrance));
+
+    private HabitatBuilding? FindHome(HabitatGridObjectProperties thing) => Find<HabitatBuilding>(home => home.HasRoomFor(thing));
 
     /// <summary>It is open, or will be.</summary>
     private bool OpenShop(ShopPopupRequest request) => popups.IsPopupRequested<ShopPopupRequest>() || Open(request);

@@ -2,30 +2,45 @@ using System.Collections;
 
 namespace Brambleholt.Reporting;
 
-/// <summary>Tells minute by minute how long somebody really plays; time away doesn't count.</summary>
+/// <summary>Tells minute by minute how long somebody really plays. Time away doesn't count, nor does that of a computer asleep.</summary>
 public sealed class EngagementTracker
 {
-    private const double EventWaitTimeSeconds = 60.0;
+    private static readonly TimeSpan Longest = TimeSpan.FromMinutes(1.0);
 
-    private DateTime _lastEventSentTime = AntiCheatDateTime.UtcNow;
+    /// <summary>Not told yet. Null while the player looks at something else.</summary>
+    private DateTime? _since;
 
-    public EngagementTracker(RoutineRunner routineRunner) => routineRunner.StartRoutine(SendEvents());
-
-    public void ResetLastEventSentTime() => _lastEventSentTime = AntiCheatDateTime.UtcNow;
-
-    public void SendEngagementEvent()
+    /// <param name="isAtHome">A visit to somebody is counted by the player's own park.</param>
+    public EngagementTracker(RoutineRunner routineRunner, bool isAtHome)
     {
-        var played = AntiCheatDateTime.UtcNow - _lastEventSentTime;
-        ResetLastEventSentTime();
-        if (played > TimeSpan.Zero) Analytics.Engagement((long)played.TotalMilliseconds);
+        if (isAtHome) routineRunner.StartRoutine(Watch());
     }
 
-    private IEnumerator SendEvents()
+    /// <summary>What has been played since the last time.</summary>
+    public void Tell()
     {
-        while (true)
+        if (_since is not { } since) return;
+        _since = AntiCheatDateTime.UtcNow;
+        var played = _since.Value - since;
+        if (played > TimeSpan.Zero) Analytics.Engagement((long)Math.Min(played.TotalMilliseconds, Longest.TotalMilliseconds));
+    }
+
+    private IEnumerator Watch()
+    {
+        for (; ; )
         {
-            yield return Wait.RealSeconds((float)EventWaitTimeSeconds);
-            SendEngagementEvent();
+            if (!App.HasFocus || App.IsPaused)
+            {
+                Tell();
+                _since = null;
+            }
+            else
+            {
+                _since ??= AntiCheatDateTime.UtcNow;
+                if (AntiCheatDateTime.UtcNow - _since >= Longest) Tell();
+            }
+
+            yield return null;
         }
     }
 }

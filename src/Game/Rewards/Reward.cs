@@ -53,6 +53,9 @@ public sealed class Reward : IStorable
     /// <summary>In the order in which they are shown.</summary>
     public IReadOnlyList<IRewardOption> RewardOptions => [Animals, Buildings, HabitatObjects, Currencies, Walkers];
 
+    /// <summary>Animals, buildings and what furnishes homes, each once.</summary>
+    public IEnumerable<object> Things => Animals.Rewards.Concat<object>(Buildings.Rewards).Concat(HabitatObjects.Rewards).Distinct();
+
     public bool IsEmpty => RewardOptions.All(option => option.IsEmpty);
 
     public int RewardCount => RewardOptions.Sum(option => option.RewardCount);
@@ -65,6 +68,16 @@ public sealed class Reward : IStorable
 
     public static Reward operator -(Reward a, Reward b) => new(
         a.Currencies - b.Currencies, a.Buildings - b.Buildings, a.Animals - b.Animals, a.HabitatObjects - b.HabitatObjects, a.Walkers - b.Walkers);
+
+    /// <summary>How many of it there are.</summary>
+    public long GetCount(object thing) => thing switch
+    {
+        Currency currency => currency.Value,
+        AnimalProperties animal => Animals.GetCount(animal),
+        BuildingProperties building => Buildings.GetCount(building),
+        HabitatObjectProperties habitatObject => HabitatObjects.GetCount(habitatObject),
+        _ => 0,
+    };
 
     public Reward Copy() => new([.. RewardOptions]);
 

@@ -56,14 +56,12 @@ public sealed class FacilityBuildingStats : BuildingKindStats
     private readonly TrackedIntProperty _numberOfUpgrades;
     private readonly TrackedIntProperty _numberOfRareUpgrades;
     private readonly TrackedIntProperty _numberOfMaxLevelUpgrades;
-    private readonly TrackedIntProperty _numberOfActiveMaxLevelUpgrades;
 
     public FacilityBuildingStats(StorageDictionary storage) : base(storage)
     {
         _numberOfUpgrades = Count("NumberOfUpgrades");
         _numberOfRareUpgrades = Count("NumberOfRareUpgrades");
         _numberOfMaxLevelUpgrades = Count("NumberOfMaxLevelUpgrades");
-        _numberOfActiveMaxLevelUpgrades = Count("NumberOfActiveMaxLevelUpgrades");
     }
 
     public TrackedPropertyReadOnly<int> NumberOfUpgrades => _numberOfUpgrades;
@@ -72,21 +70,11 @@ public sealed class FacilityBuildingStats : BuildingKindStats
 
     public TrackedPropertyReadOnly<int> NumberOfMaxLevelUpgrades => _numberOfMaxLevelUpgrades;
 
-    public TrackedPropertyReadOnly<int> NumberOfActiveMaxLevelUpgrades => _numberOfActiveMaxLevelUpgrades;
-
     public void HandleBuildingUpgraded(Building building)
     {
         _numberOfUpgrades.Increment(1);
         if (building.Rarity == Rarity.Rare) _numberOfRareUpgrades.Increment(1);
-        if (building.BuildingUpgradeModule is not { IsMaxLevel: true }) return;
-        _numberOfMaxLevelUpgrades.Increment(1);
-        _numberOfActiveMaxLevelUpgrades.Increment(1);
-    }
-
-    public override void HandleActiveBuilding(Building building, int delta)
-    {
-        base.HandleActiveBuilding(building, delta);
-        if (building.BuildingUpgradeModule is { IsMaxLevel: true }) _numberOfActiveMaxLevelUpgrades.Increment(delta);
+        if (building.BuildingUpgradeModule is { IsMaxLevel: true }) _numberOfMaxLevelUpgrades.Increment(1);
     }
 }
 

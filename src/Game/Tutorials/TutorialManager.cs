@@ -4,7 +4,7 @@ namespace Brambleholt.Tutorials;
 
 /// <summary>
 /// Gives the player one lesson at a time. A few times a second it looks whether one is due, and how far he has come in the one that
-/// is under way.
+/// is under way. In a friend's park nothing is taught: all that lessons and scenes speak of is at home.
 /// </summary>
 public sealed class TutorialManager
 {
@@ -32,7 +32,7 @@ public sealed class TutorialManager
             new FeedFirstSpeciesTutorial(game, Goals),
             new OpenGiftTutorial(game),
             new BuildingShopTutorial(TutorialType.BuildFirstFoodStorage, game, Goals, static building => Localization.Format(
-                Localization.Key("tutorial.when_you_run_out_of_0_build_a_1_to_produce_more"), CurrencyType.Vegetable.ToLocalization(plural: true), building.LocalizedName)),
+                Localization.Key("tutorial.when_you_run_out_of_0_build_a_1_to_produce_more"), CurrencyType.Vegetable.ToLocalizationInSentence(), building.LocalizedName)),
             new BuildingShopTutorial(TutorialType.BuildFirstPowerGenerator, game, Goals, static _ => Localization.Key(
                 "tutorial.all_facilities_in_this_zoo_require_power_in_order_to_operate_build_a_power_generator_close_to_the_farm_so_it_can_start_producing_vegetables")),
             new CollectFirstAppealTutorial(game, Goals),
@@ -87,7 +87,7 @@ public sealed class TutorialManager
         Look();
     }
 
-    /// <summary>The player asks how something is done. False when no lesson shows it.</summary>
+    /// <summary>The player asks how something is done. False when no lesson shows it, or has anything to show just now.</summary>
     /// <param name="sequence">As wishes and the story name it.</param>
     public bool TryTeach(string sequence)
     {
@@ -96,15 +96,17 @@ public sealed class TutorialManager
         _game.PopupManager.CloseAllOpenPopups();
         Goals.Requested = sequence;
         var wanted = Array.Find(_tutorials, tutorial => tutorial.Type.GetSequence() == sequence && tutorial.CanBegin);
-        if (wanted is not null && wanted != ActiveTutorial)
+        if (wanted is not null)
         {
+            // Also one that is under way: he wants to be taken there again.
             Stop();
             Begin(wanted);
         }
 
         Goals.Requested = null;
         wanted?.OnRequested();
-        return wanted is not null;
+        Look();
+        return wanted is not null && wanted == ActiveTutorial && Step is { Number: > 0 };
     }
 
     /// <summary>Looks at once, for whoever can't wait.</summary>
@@ -116,7 +118,7 @@ public sealed class TutorialManager
             return;
         }
 
-        if (_game.IslandsManager.IsLoadingIsland || _game.CutsceneManager.HasCutsceneScheduled && ActiveTutorial is null)
+        if (_game.IslandsManager.IsLoadingIsland || _game.ParkVisits.IsVisiting || _game.CutsceneManager.HasCutsceneScheduled && ActiveTutorial is null)
         {
             Show(ActiveTutorial is null ? null : TutorialStep.Waiting);
             return;
@@ -146,7 +148,7 @@ public sealed class TutorialManager
             yield return null;
             if (Clock.UnscaledTime < _nextLook) continue;
             _nextLook = Clock.UnscaledTime + SecondsBetweenLooks;
-            if (ActiveTutorial is null) _game.CutsceneManager.TryStartNext();
+            if (ActiveTutorial is null && !_game.ParkVisits.IsVisiting) _game.CutsceneManager.TryStartNext();
             Look();
             // A hint teaches nothing: whoever leaves it alone is at leisure.
             _game.LessonStatus.IsActive = ActiveTutorial is { IsRepeatable: false } || _game.CutsceneManager.HasActiveCutscene;

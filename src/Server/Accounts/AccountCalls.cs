@@ -17,10 +17,10 @@ internal static class AccountCalls
         calls.MapOpen("auth/authenticateUsernamePassword", SignIn);
         foreach (var platform in (ReadOnlySpan<string>)["authenticateGooglePlay", "authenticateGameCenter", "authenticateSignInWithApple", "reauthenticateSignInWithApple"])
             calls.MapOpen($"auth/{platform}", static _ => throw new Refusal(NimbalAPIResponseCode.LinkingNotSupported, "Platforms' accounts are not offered here."));
-        calls.Map("users/getCurrentMasterUser", static call => new GetMasterUserAccountResponse { MasterAccountData = Read(call.Work, call.Account) });
+        calls.MapQuestion("users/getCurrentMasterUser", static call => new GetMasterUserAccountResponse { MasterAccountData = Read(call.Work, call.Account) });
         calls.Map("users/deleteAccount", static call => Delete(call.Work, call.Account) ? new NimbalBaseAPIResponse() : throw NotFound());
         calls.Map("users/getLinkCode", MakeLinkCode);
-        calls.Map("users/getLinkCodeMetaData", DescribeLinkCode);
+        calls.MapQuestion("users/getLinkCodeMetaData", DescribeLinkCode);
         calls.Map("users/linkAccount", Link);
     }
 
@@ -94,7 +94,7 @@ internal static class AccountCalls
     {
         var (code, account) = FindLink(call);
         if (account == call.Account) throw new Refusal(NimbalAPIResponseCode.LinkingSameAccountBlocked, "This is the account itself.");
-        call.Work.Run($"DELETE FROM link WHERE code = {code}");
+        if (call.Work.Run($"DELETE FROM link WHERE code = {code}") == 0) throw UnknownLink();
         call.Work.Run($"UPDATE login SET account = {account} WHERE name = {call.Login}");
         call.Work.Run($"DELETE FROM session WHERE login = {call.Login}");
         // An account that nobody can reach any more is of no use to anybody: its game is still on its computer.
@@ -108,8 +108,10 @@ internal static class AccountCalls
         var code = call.Text("linkCode").Trim().ToUpperInvariant();
         return call.Work.First($"SELECT account FROM link WHERE code = {code} AND expires > {call.Seconds}", static row => row.GetString(0)) is { } account
             ? (code, account)
-            : throw new Refusal(NimbalAPIResponseCode.LinkCodeInvalidOrExpired, "This code is unknown, used or too old.");
+            : throw UnknownLink();
     }
+
+    private static Refusal UnknownLink() => new(NimbalAPIResponseCode.LinkCodeInvalidOrExpired, "This code is unknown, used or too old.");
 
     /// <param name="Written">As he typed it when he registered.</param>
     private sealed record Login(string Written, byte[] Salt, byte[] Hash, string Account);

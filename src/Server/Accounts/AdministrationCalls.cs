@@ -13,8 +13,8 @@ internal static class AdministrationCalls
         calls.Map("admin/users/revokeUserAdmin", static call => SetAdministers(call, 0));
         foreach (var (by, field) in (ReadOnlySpan<(string, string)>)[("Id", "userId"), ("Username", "username"), ("DisplayName", "displayName")])
         {
-            calls.Map($"admin/users/getUserMetadataBy{by}", call => new GetMasterAccountMetadataResponse { MasterAccountMetadata = Find(call, field) });
-            calls.Map($"admin/users/getAllMasterAccountMetadatasBy{by}", call => new GetMasterAccountsMetadataResponse { RequestedMasterAccountMetadata = Find(call, field) });
+            calls.MapQuestion($"admin/users/getUserMetadataBy{by}", call => new GetMasterAccountMetadataResponse { MasterAccountMetadata = Find(call, field) });
+            calls.MapQuestion($"admin/users/getAllMasterAccountMetadatasBy{by}", call => new GetMasterAccountsMetadataResponse { RequestedMasterAccountMetadata = Find(call, field) });
         }
     }
 

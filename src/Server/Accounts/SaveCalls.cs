@@ -5,11 +5,13 @@ namespace Brambleholt.Server.Accounts;
 /// <summary>Each account's game. The server never looks into it.</summary>
 internal static class SaveCalls
 {
+    private const int LongestTries = 1000;
+
     public static void Map(CallMap calls)
     {
-        calls.Map("cloudsaving/v4/getCloudSaveMetadata", static call => Read(call, withPayload: false));
-        calls.Map("cloudsaving/v4/getCloudSave", static call => Read(call, withPayload: true));
-        calls.Map("cloudsaving/v4/updateCloudSave", Write);
+        calls.MapQuestion("cloudsaving/v4/getCloudSaveMetadata", static call => Read(call, withPayload: false));
+        calls.MapQuestion("cloudsaving/v4/getCloudSave", static call => Read(call, withPayload: true));
+        calls.Map("cloudsaving/v4/updateCloudSave", Write, largestBody: ParkServer.LargestPark);
     }
 
     private static NimbalGetCloudStorageResponse Read(Call call, bool withPayload)
@@ -36,18 +38,24 @@ internal static class SaveCalls
         };
     }
 
-    /// <summary>Who hasn't seen what another computer has stored since mustn't replace it: his player is asked first.</summary>
+    /// <summary>
+    /// A computer may replace what it has seen here, and what it has sent itself without hearing an answer. Who hasn't seen what another
+    /// has stored since replaces nothing: his player is asked first. Copied games share a computer's number, so that number says nothing.
+    /// </summary>
     private static NimbalBaseAPIResponse Write(Call call)
     {
-        var (device, known) = (call.Text("deviceId"), call.Optional("deviceLastPushedSaveStateGuid") ?? "");
+        var known = $"{call.Optional("deviceLastPushedSaveStateGuid")},{call.Optional("deviceTriedSaveStateGuids", LongestTries)}".Split(',');
+        var stored = call.Work.First($"SELECT state FROM save WHERE account = {call.Account}", static row => row.GetString(0)) ?? "";
         var (guid, state, version, level) = (call.Text("saveGuid"), call.Text("saveStateGuid"), call.Text("gameVersion"), call.Number("playerLevel", 1, 10_000));
-        var (pushed, payload) = (call.Number("pushedMillis"), call.Bytes("saveGameBlob"));
-        var written = call.Work.Run($"""
-            INSERT INTO save (account, guid, state, device, version, level, pushed, payload) VALUES ({call.Account}, {guid}, {state}, {device}, {version}, {level}, {pushed}, {payload})
-            ON CONFLICT (account) DO UPDATE SET guid = excluded.guid, state = excluded.state, device = excluded.device, version = excluded.version, level = excluded.level,
-                pushed = excluded.pushed, payload = excluded.payload
-            WHERE save.device = excluded.device OR save.state = {known}
-            """);
+        var (device, pushed, payload) = (call.Text("deviceId"), call.Number("pushedMillis"), call.Bytes("saveGameBlob"));
+        var written = known.Contains(stored) || stored.Length == 0
+            ? call.Work.Run($"""
+                INSERT INTO save (account, guid, state, device, version, level, pushed, payload) VALUES ({call.Account}, {guid}, {state}, {device}, {version}, {level}, {pushed}, {payload})
+                ON CONFLICT (account) DO UPDATE SET guid = excluded.guid, state = excluded.state, device = excluded.device, version = excluded.version, level = excluded.level,
+                    pushed = excluded.pushed, payload = excluded.payload
+                WHERE save.state = {stored}
+                """)
+            : 0;
         return written == 1 ? new NimbalBaseAPIResponse() : throw new Refusal(NimbalAPIResponseCode.CloudStorageError, "Another computer has stored something newer.");
     }
 }

@@ -28,7 +28,7 @@ internal static class Sessions
             $"SELECT session.account, session.login, account.seen FROM session JOIN account ON account.id = session.account WHERE hash = {hash} AND expires > {seconds}",
             static row => new Session(row.GetString(0), row.GetString(1), row.GetInt64(2)))
             ?? throw new Refusal(NimbalAPIResponseCode.Unauthorized, "This session is unknown or over.");
-        if (seconds - found.LastSeen > SeenEvery.TotalSeconds) work.Run($"UPDATE account SET seen = {seconds} WHERE id = {found.Account}");
+        if (!work.IsQuestion && seconds - found.LastSeen > SeenEvery.TotalSeconds) work.Run($"UPDATE account SET seen = {seconds} WHERE id = {found.Account}");
         return (found.Account, found.Login);
     }
 

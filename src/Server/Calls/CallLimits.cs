@@ -1,5 +1,7 @@
+using System.Net;
 using System.Threading.RateLimiting;
 using Brambleholt.Server.Accounts;
+using Microsoft.AspNetCore.HttpOverrides;
 using Microsoft.AspNetCore.RateLimiting;
 
 namespace Brambleholt.Server.Calls;
@@ -24,6 +26,16 @@ internal static class CallLimits
                 ReplenishmentPeriod = TimeSpan.FromSeconds(1),
             });
         });
+    }
+
+    /// <summary>Behind a proxy everybody would share one allowance. Whoever else says that he calls for somebody isn't heard.</summary>
+    public static ForwardedHeadersOptions Trust(IPAddress proxy)
+    {
+        var options = new ForwardedHeadersOptions { ForwardedHeaders = ForwardedHeaders.All };
+        options.KnownIPNetworks.Clear();
+        options.KnownProxies.Clear();
+        options.KnownProxies.Add(proxy);
+        return options;
     }
 
     private static RateLimitPartition<string> Window(string who, int calls, TimeSpan time) =>

@@ -1,4 +1,5 @@
 using Brambleholt.Server.Accounts;
+using Microsoft.AspNetCore.Mvc;
 
 namespace Brambleholt.Server.Calls;
 
@@ -14,19 +15,33 @@ internal sealed class CallMap(WebApplication app, Database database, TimeProvide
             : throw new Refusal(NimbalAPIResponseCode.Unauthorized, "Who is calling?"),
         answer));
 
-    public void Map(string path, Func<Call, object> answer, string method = "POST") =>
-        app.MapMethods($"{prefix}/{path}", [method], context => Answer(context, work => Sessions.Find(work, context.Request, time.GetUtcNow()), answer));
+    /// <param name="method">How it is sent.</param>
+    /// <param name="largestBody">For what is longer than people write.</param>
+    public void Map(string path, Func<Call, object> answer, string method = "POST", int? largestBody = null)
+    {
+        var mapped = MapSignedIn(path, answer, method, isQuestion: false);
+        if (largestBody is { } most) mapped.WithMetadata(new RequestSizeLimitAttribute(most));
+    }
 
-    private async Task Answer(HttpContext context, Func<Work, (string Account, string Login)> findCaller, Func<Call, object> answer)
+    /// <summary>For what changes nothing.</summary>
+    public void MapQuestion(string path, Func<Call, object> answer, string method = "POST") => MapSignedIn(path, answer, method, isQuestion: true);
+
+    private IEndpointConventionBuilder MapSignedIn(string path, Func<Call, object> answer, string method, bool isQuestion) => app.MapMethods(
+        $"{prefix}/{path}", [method], context => Answer(context, work => Sessions.Find(work, context.Request, time.GetUtcNow()), answer, isQuestion));
+
+    private async Task Answer(HttpContext context, Func<Work, (string Account, string Login)> findCaller, Func<Call, object> answer, bool isQuestion = false)
     {
         var (status, reply) = (StatusCodes.Status200OK, (object)new NimbalBaseAPIResponse());
         try
         {
             var form = context.Request.HasFormContentType ? await context.Request.ReadFormAsync(context.RequestAborted).ConfigureAwait(false) : FormCollection.Empty;
-            using var work = database.Begin();
-            var (account, login) = findCaller(work);
-            reply = answer(new Call(context.Request, form, work, time.GetUtcNow()) { Account = account, Login = login });
-            work.Commit();
+            reply = database.Do(
+                work =>
+                {
+                    var (account, login) = findCaller(work);
+                    return answer(new Call(context.Request, form, work, time.GetUtcNow()) { Account = account, Login = login });
+                },
+                isQuestion);
         }
         catch (Refusal refusal)
         {

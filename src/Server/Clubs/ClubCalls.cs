@@ -13,7 +13,7 @@ internal static class ClubCalls
     {
         calls.Map("clubs/v1/createClub", Create);
         calls.Map("clubs/v1/{club}/editClub", Edit, "PATCH");
-        calls.Map(
+        calls.MapQuestion(
             "clubs/v1/{club}/getClubInfo",
             static call => new ClubResponse
             {
@@ -21,12 +21,12 @@ internal static class ClubCalls
                     ?? throw new Refusal(NimbalAPIResponseCode.Clubs_GetClub_Error, "There is no such club."),
             },
             "GET");
-        calls.Map("clubs/v1/getUserClub", static call =>
+        calls.MapQuestion("clubs/v1/getUserClub", static call =>
         {
             var user = call.Request.Query["userId"].ToString();
             return new ClubResponse { UserClub = ClubOf(call.Work, user) is { } club ? Find(call, club, WithScore(call)) : null };
         }, "GET");
-        calls.Map("clubs/v1/search", Search);
+        calls.MapQuestion("clubs/v1/search", Search);
         calls.Map("clubs/v1/{club}/members/joinClub", Join);
         calls.Map("clubs/v1/{club}/members/{user}/removeMember", RemoveMember, "DELETE");
         calls.Map("clubs/v1/{club}/invites/inviteUser", static call =>
@@ -44,13 +44,13 @@ internal static class ClubCalls
                 ? new NimbalBaseAPIResponse()
                 : throw new Refusal(NimbalAPIResponseCode.Clubs_Invite_NotFound, "Nobody has invited him.");
         }, "DELETE");
-        calls.Map("clubs/v1/getInvitesForUser", static call => new GetUserClubInvitesResponse
+        calls.MapQuestion("clubs/v1/getInvitesForUser", static call => new GetUserClubInvitesResponse
         {
             Invites = call.Work.List(
                 $"SELECT id, written, custom FROM invite JOIN club ON club.id = invite.club WHERE account = {call.Account} ORDER BY name",
                 static row => new NimbalClubInvite(row.GetString(0), row.GetString(1), OwnWords.Read(row.GetString(2)))),
         }, "GET");
-        calls.Map("clubs/v1/{club}/invites/getInvitesForClub", static call =>
+        calls.MapQuestion("clubs/v1/{club}/invites/getInvitesForClub", static call =>
         {
             var club = Led(call, NimbalAPIResponseCode.Clubs_GetInvites_Error);
             return new GetClubInvitesResponse { InvitedUserIds = call.Work.List($"SELECT account FROM invite WHERE club = {club}", static row => row.GetString(0)) };

@@ -1,3 +1,4 @@
+using System.Data.Common;
 using Brambleholt.Server.Calls;
 
 namespace Brambleholt.Server.Players;
@@ -7,16 +8,17 @@ internal static class FriendCalls
 {
     private const int MostFriends = 100;
     private const int MostSuggestions = 50;
+    private const int HighestLevel = 10_000;
 
     private static readonly TimeSpan StillPlays = TimeSpan.FromDays(30);
 
     public static void Map(CallMap calls)
     {
-        calls.Map("gamefriends/v1/getInviteCode", static call => new GetGameFriendsInviteCodeResponse
+        calls.MapQuestion("gamefriends/v1/getInviteCode", static call => new GetGameFriendsInviteCodeResponse
         {
             InviteCode = call.Work.First($"SELECT code FROM account WHERE id = {call.Account}", static row => row.GetString(0)) ?? "",
         });
-        calls.Map("gamefriends/v1/getFriendsList", static call => new GetGameFriendsListResponse { Friends = List(call) });
+        calls.MapQuestion("gamefriends/v1/getFriendsList", static call => new GetGameFriendsListResponse { Friends = List(call) });
         calls.Map("gamefriends/v1/sendFriendRequestToInviteCode", static call =>
         {
             var code = call.Text("inviteCode").Trim().ToUpperInvariant();
@@ -33,10 +35,11 @@ internal static class FriendCalls
             if (ended == 0) throw new Refusal(NimbalAPIResponseCode.GameFriendsNoSuchFriendship, "They aren't friends.");
             return new DeleteGameFriendResponse { ResponseCode = NimbalAPIResponseCode.GameFriendsFriendDeleted, DeletedFriendUserId = other };
         });
-        calls.Map("gamefriends/v1/getFriendSuggestions", static call => Suggest(call, 0, int.MaxValue));
-        calls.Map(
+        calls.MapQuestion("gamefriends/v1/getFriendSuggestions", static call =>
+            Suggest(call, (int)call.Work.Number($"SELECT level FROM account WHERE id = {call.Account}")));
+        calls.MapQuestion(
             "gamefriends/v1/getFriendSuggestionsWithLevelRange",
-            static call => Suggest(call, call.Number("minLevel", 0, int.MaxValue), call.Number("maxLevel", 0, int.MaxValue)));
+            static call => Suggest(call, (call.Number("minLevel", 0, HighestLevel) + call.Number("maxLevel", 0, HighestLevel)) / 2));
     }
 
     public static NimbalGameFriend? Find(Call call, string other) => List(call).Find(friend => friend.UserId == other);
@@ -68,22 +71,23 @@ internal static class FriendCalls
     {
         if (other is null || other == call.Account || Profiles.Find(call.Work, other) is null)
             throw new Refusal(NimbalAPIResponseCode.GameFriendsInviteCodeNotFound, "There is nobody of this code.");
-        // Who asks somebody that has asked him already is his friend.
-        if (call.Work.Number($"SELECT count(*) FROM friendship WHERE asker = {other} AND asked = {call.Account} AND accepted = 0") > 0) return Accept(call, other);
+        if (TryAccept(call, other) is { } already) return already;
         CheckRoom(call, other);
-        var asked = AreFriends(call, other)
-            ? 0
-            : call.Work.Run($"INSERT INTO friendship (asker, asked, accepted, since) VALUES ({call.Account}, {other}, 0, {call.Seconds}) ON CONFLICT DO NOTHING");
-        if (asked == 0) throw new Refusal(NimbalAPIResponseCode.GameFriendRequestExists, "This was asked already.");
-        return new GameFriendResponse { ResponseCode = NimbalAPIResponseCode.GameFriendRequestSent, GameFriend = Find(call, other) };
+        var asked = call.Work.Run($"INSERT INTO friendship (asker, asked, accepted, since) VALUES ({call.Account}, {other}, 0, {call.Seconds}) ON CONFLICT DO NOTHING");
+        // Each pair stands there once: the other may have asked in this very moment.
+        return asked == 0
+            ? TryAccept(call, other) ?? throw new Refusal(NimbalAPIResponseCode.GameFriendRequestExists, "This was asked already.")
+            : new GameFriendResponse { ResponseCode = NimbalAPIResponseCode.GameFriendRequestSent, GameFriend = Find(call, other) };
     }
 
-    private static GameFriendResponse Accept(Call call, string other)
-    {
-        if (call.Work.Run($"UPDATE friendship SET accepted = 1, since = {call.Seconds} WHERE asker = {other} AND asked = {call.Account} AND accepted = 0") == 0)
-            throw new Refusal(NimbalAPIResponseCode.GameFriendsNoSuchRequest, "Nobody has asked this.");
-        return new GameFriendResponse { ResponseCode = NimbalAPIResponseCode.GameFriendRequestAccepted, GameFriend = Find(call, other) };
-    }
+    private static GameFriendResponse Accept(Call call, string other) =>
+        TryAccept(call, other) ?? throw new Refusal(NimbalAPIResponseCode.GameFriendsNoSuchRequest, "Nobody has asked this.");
+
+    /// <summary>Who asks somebody that has asked him already is his friend. Null if he hasn't.</summary>
+    private static GameFriendResponse? TryAccept(Call call, string other) =>
+        call.Work.Run($"UPDATE friendship SET accepted = 1, since = {call.Seconds} WHERE asker = {other} AND asked = {call.Account} AND accepted = 0") == 0
+            ? null
+            : new GameFriendResponse { ResponseCode = NimbalAPIResponseCode.GameFriendRequestAccepted, GameFriend = Find(call, other) };
 
     private static GameFriendRequestEndedResponse End(Call call, string other, bool wasAsked)
     {
@@ -101,21 +105,30 @@ internal static class FriendCalls
         long Count(string account) => call.Work.Number($"SELECT count(*) FROM friendship WHERE asker = {account} OR asked = {account}");
     }
 
-    /// <summary>Players of these levels, and if there are too few, of the nearest others: a small server knows somebody, too.</summary>
-    private static GetGameFriendsSuggestionResponse Suggest(Call call, int minLevel, int maxLevel)
+    /// <summary>
+    /// Players whose level is nearest: a small server knows somebody, too. Both ways lead along the order of levels, so that it doesn't
+    /// matter how many others there are.
+    /// </summary>
+    private static GetGameFriendsSuggestionResponse Suggest(Call call, int level)
     {
-        var since = (call.Now - StillPlays).ToUnixTimeSeconds();
-        return new GetGameFriendsSuggestionResponse
-        {
-            SuggestedFriends = call.Work.List(
-                $"""
-                SELECT id, name, level FROM account
-                WHERE id <> {call.Account} AND name <> '' AND seen > {since} AND NOT EXISTS (
-                    SELECT 1 FROM friendship WHERE asker = id AND asked = {call.Account} OR asker = {call.Account} AND asked = id)
-                ORDER BY CASE WHEN level < {minLevel} THEN {minLevel} - level WHEN level >= {maxLevel} THEN level - {maxLevel} + 1 ELSE 0 END, seen DESC
-                LIMIT {call.Number("amount", 1, MostSuggestions)}
-                """,
-                static row => new NimbalGameFriend { UserId = row.GetString(0), DisplayName = row.GetString(1), XPLevel = row.GetInt32(2), FriendStatus = EGameFriendStatus.None }),
-        };
+        var (since, amount) = ((call.Now - StillPlays).ToUnixTimeSeconds(), call.Number("amount", 1, MostSuggestions));
+        var above = call.Work.List(
+            $"""
+            SELECT id, name, level FROM account WHERE level >= {level} AND id <> {call.Account} AND name <> '' AND seen > {since}
+                AND NOT EXISTS (SELECT 1 FROM friendship WHERE asker = id AND asked = {call.Account} OR asker = {call.Account} AND asked = id)
+            ORDER BY level, seen DESC LIMIT {amount}
+            """,
+            Read);
+        var below = call.Work.List(
+            $"""
+            SELECT id, name, level FROM account WHERE level < {level} AND id <> {call.Account} AND name <> '' AND seen > {since}
+                AND NOT EXISTS (SELECT 1 FROM friendship WHERE asker = id AND asked = {call.Account} OR asker = {call.Account} AND asked = id)
+            ORDER BY level DESC, seen DESC LIMIT {amount}
+            """,
+            Read);
+        return new GetGameFriendsSuggestionResponse { SuggestedFriends = [.. above.Concat(below).OrderBy(person => Math.Abs(person.XPLevel - level)).Take(amount)] };
+
+        static NimbalGameFriend Read(DbDataReader row) =>
+            new() { UserId = row.GetString(0), DisplayName = row.GetString(1), XPLevel = row.GetInt32(2), FriendStatus = EGameFriendStatus.None };
     }
 }

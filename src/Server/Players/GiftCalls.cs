@@ -51,10 +51,11 @@ internal static class GiftCalls
         var (other, kind) = (call.Text("toUserId"), call.Text("giftType", 50));
         if (!FriendCalls.AreFriends(call, other)) throw new Refusal(NimbalAPIResponseCode.GameFriendsNoSuchFriendship, "They aren't friends.");
         var expires = call.Seconds + Math.Clamp(call.Number("expireDurationSeconds"), 1L, (long)LongestWait.TotalSeconds);
+        // One that nobody has opened in time makes room; of one that waits there is no second.
+        call.Work.Run($"DELETE FROM gift WHERE sender = {call.Account} AND receiver = {other} AND kind = {kind} AND redeemed = 0 AND expires <= {call.Seconds}");
         var isSent = call.Work.Run($"""
             INSERT INTO gift (id, sender, receiver, kind, created, expires, redeemed)
-            SELECT {Guid.NewGuid().ToString("N")}, {call.Account}, {other}, {kind}, {call.Seconds}, {expires}, 0
-            WHERE NOT EXISTS (SELECT 1 FROM gift WHERE sender = {call.Account} AND receiver = {other} AND kind = {kind} AND redeemed = 0 AND expires > {call.Seconds})
+            VALUES ({Guid.NewGuid().ToString("N")}, {call.Account}, {other}, {kind}, {call.Seconds}, {expires}, 0) ON CONFLICT DO NOTHING
             """) == 1;
         if (!isSent) throw new Refusal(NimbalAPIResponseCode.GameFriendGiftAlreadyExists, "The last one waits to be opened.");
         return new SendGiftToUserIdRequestResponse { GameFriend = FriendCalls.Find(call, other), SentGiftType = kind };

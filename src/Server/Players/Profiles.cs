@@ -17,11 +17,11 @@ internal static class Profiles
     public static void Map(CallMap calls)
     {
         calls.Map("gameprofile/v1/updateProfileData", Update);
-        calls.Map("gameprofile/v1/getProfileData", static call => new GetGameProfileDataResponse
+        calls.MapQuestion("gameprofile/v1/getProfileData", static call => new GetGameProfileDataResponse
         {
             GameProfile = Find(call.Work, call.Text("userId"), call.Json<List<string>>("customDataKeysJSON")) ?? throw NotFound(),
         });
-        calls.Map("gameprofile/v1/getProfileDataForUsers", static call =>
+        calls.MapQuestion("gameprofile/v1/getProfileDataForUsers", static call =>
         {
             var (users, keys) = (call.Json<List<string>>("userIdsJSON") ?? [], call.Json<List<string>>("customDataKeysJSON"));
             if (users.Count > MostUsers) throw new Refusal(NimbalAPIResponseCode.GameProfile_GetProfilesError, "So many can't be asked for at once.");

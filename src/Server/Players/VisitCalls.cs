@@ -16,8 +16,8 @@ internal static class VisitCalls
                 """);
             call.Work.Run($"UPDATE account SET level = {call.Number("playerLevel", 1, 10_000)} WHERE id = {call.Account}");
             return new NimbalBaseAPIResponse();
-        });
-        calls.Map("visiting/v1/getVisitingData", static call =>
+        }, largestBody: ParkServer.LargestPark);
+        calls.MapQuestion("visiting/v1/getVisitingData", static call =>
         {
             var host = call.Text("userId");
             return new NimbalGetVisitingDataResponse

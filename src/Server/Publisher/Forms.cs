@@ -12,9 +12,7 @@ internal static class Forms
         {
             if (!request.HasFormContentType) throw new InvalidDataException("There is no form.");
             var form = await request.ReadFormAsync(context.RequestAborted).ConfigureAwait(false);
-            using var work = database.Begin();
-            var reply = answer(new Call(request, form, work, time.GetUtcNow()));
-            work.Commit();
+            var reply = database.Do(work => answer(new Call(request, form, work, time.GetUtcNow())));
             await context.Response.WriteAsync(reply, context.RequestAborted).ConfigureAwait(false);
         }
         catch (Exception exception) when (exception is UnreadableCall or InvalidDataException)

@@ -12,7 +12,7 @@ internal static class NewsCalls
     public static void Map(WebApplication app, Database database, TimeProvider time, string? file)
     {
         app.MapGet("/news", (string? player, string? kept) => Write(News.Read(file), database, player ?? "", kept ?? ""));
-        app.MapPost("/code", context => Forms.Answer(context, database, time, call =>
+        if (file is not null) app.MapPost("/code", context => Forms.Answer(context, database, time, call =>
         {
             var code = call.Text("code").Trim();
             if (News.Read(file).FindCode(code) is not { } content) return "UNKNOWN";
@@ -41,13 +41,16 @@ internal static class NewsCalls
     private static string Write(News news, Database database, string player, string kept)
     {
         if (player.Length == 0) return string.Join('\n', news.WriteFor(player));
-        using var work = database.Begin();
-        var hash = Secrets.Hash(player);
-        foreach (var id in kept.Split(',', StringSplitOptions.RemoveEmptyEntries)) work.Run($"UPDATE present SET kept = 1 WHERE player = {hash} AND id = {id}");
-        var own = work.List(
-            $"SELECT id, content FROM present WHERE player = {hash} AND kept = 0 ORDER BY since, id",
-            static row => $"gift.{row.GetString(0)} = {row.GetString(1)}");
-        work.Commit();
+        var (hash, ids) = (Secrets.Hash(player), kept.Split(',', StringSplitOptions.RemoveEmptyEntries));
+        var own = database.Do(
+            work =>
+            {
+                foreach (var id in ids) work.Run($"UPDATE present SET kept = 1 WHERE player = {hash} AND id = {id}");
+                return work.List(
+                    $"SELECT id, content FROM present WHERE player = {hash} AND kept = 0 ORDER BY since, id",
+                    static row => $"gift.{row.GetString(0)} = {row.GetString(1)}");
+            },
+            isQuestion: ids.Length == 0);
         return string.Join('\n', own.Concat(news.WriteFor(player)));
     }
 }

@@ -7,6 +7,7 @@ namespace Brambleholt.Server.Publisher;
 internal static class StatisticsCalls
 {
     private const int LargestParcel = 1000;
+    private const int LongestEvent = 16 << 10;
 
     /// <summary>A share of nothing is no number, and no reason to refuse what came with it.</summary>
     private static readonly JsonSerializerOptions Form = new() { NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
@@ -31,7 +32,9 @@ internal static class StatisticsCalls
         {
             var events = StatisticsEvent.Unpack(body.ToArray());
             if (events.Count > LargestParcel) return Results.BadRequest();
-            Keep(database, [.. events.Select(StatisticsEvent.Read)], time.GetUtcNow().ToUnixTimeSeconds());
+            // What is longer than any game tells is left out; refused, it would come again for ever.
+            StatisticsEvent[] told = [.. events.Where(static happened => happened.Length <= LongestEvent).Select(StatisticsEvent.Read)];
+            database.Do(work => Keep(work, told, time.GetUtcNow().ToUnixTimeSeconds()));
             return Results.Ok();
         }
         catch (InvalidDataException)
@@ -41,9 +44,10 @@ internal static class StatisticsCalls
     }
 
     /// <summary>A parcel whose receipt got lost comes again: each event counts once.</summary>
-    private static void Keep(Database database, IReadOnlyList<StatisticsEvent> events, long received)
+    /// <returns>How many are new.</returns>
+    private static int Keep(Work work, IReadOnlyList<StatisticsEvent> events, long received)
     {
-        using var work = database.Begin();
+        var kept = 0;
         foreach (var happened in events)
         {
             if (happened is { Name: "consent" }
@@ -54,10 +58,10 @@ internal static class StatisticsCalls
             }
 
             var (parameters, player) = (JsonSerializer.Serialize(happened.Parameters, Form), JsonSerializer.Serialize(happened.Player, Form));
-            work.Run(
+            kept += work.Run(
                 $"INSERT INTO event (id, happened, name, parameters, player, received) VALUES ({happened.Id}, {happened.Microseconds}, {happened.Name}, {parameters}, {player}, {received}) ON CONFLICT DO NOTHING");
         }
 
-        work.Commit();
+        return kept;
     }
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Brambleholt.Server.Calls;
+using Brambleholt.Server.Publisher;
 
 namespace Brambleholt.Server.Rankings;
 
@@ -8,20 +9,25 @@ internal static class RankingCalls
 {
     private const string MonthFormat = "yyyy-MM";
 
-    public static void Map(CallMap calls)
+    /// <summary>As events of the calendar are named in the game.</summary>
+    private const string TournamentPrefix = "R-";
+
+    /// <summary>Many times what all medals together are worth, or a week of play.</summary>
+    private const int HighestScore = 100_000;
+
+    /// <param name="calendar">Only its events have a ranking.</param>
+    public static void Map(CallMap calls, string calendar)
     {
-        calls.Map("simpleLeaderboards/postscore", static call =>
+        calls.Map("simpleLeaderboards/postscore", call =>
         {
-            var (first, second, third) = (
-                call.Number("primaryScore", 0, LeaderboardsUtils.MaxPrimaryScore), call.Number("secondaryScore", 0, LeaderboardsUtils.MaxSecondaryScore),
-                call.Number("tertiaryScore", 0, LeaderboardsUtils.MaxTertiaryScore));
-            return new PostLeaderboardScoreResponse { UpdatedEntry = AllTime(call).Post(LeaderboardsUtils.CalcTotalScore(first, second, third), first, second, third) };
+            var (first, second, third) = (Score(call, "primaryScore"), Score(call, "secondaryScore"), Score(call, "tertiaryScore"));
+            return new PostLeaderboardScoreResponse { UpdatedEntry = AllTime(call, calendar).Post(LeaderboardsUtils.CalcTotalScore(first, second, third), first, second, third) };
         });
-        calls.Map("simpleLeaderboards/getTopX", static call => new GetLeaderboardEntriesResponse { Entries = AllTime(call).Top(Keys(call)) });
-        calls.Map("simpleLeaderboards/getAround40", static call => Around(AllTime(call).Around(call.Number("totalScore"), Keys(call))));
-        calls.Map("simpleLeaderboards/getUserRankAndScore", static call => new GetLeaderboardScoreResponse
+        calls.MapQuestion("simpleLeaderboards/getTopX", call => new GetLeaderboardEntriesResponse { Entries = AllTime(call, calendar).Top(Keys(call)) });
+        calls.MapQuestion("simpleLeaderboards/getAround40", call => Around(AllTime(call, calendar).Around(call.Number("totalScore"), Keys(call))));
+        calls.MapQuestion("simpleLeaderboards/getUserRankAndScore", call => new GetLeaderboardScoreResponse
         {
-            LeaderboardEntry = AllTime(call).Find(call.Text("userId"), Keys(call)) ?? throw new Refusal(NimbalAPIResponseCode.LeaderboardsError, "There is no such score."),
+            LeaderboardEntry = AllTime(call, calendar).Find(call.Text("userId"), Keys(call)) ?? throw new Refusal(NimbalAPIResponseCode.LeaderboardsError, "There is no such score."),
         });
 
         calls.Map("monthlyleaderboards/v1/postscore", static call =>
@@ -32,24 +38,36 @@ internal static class RankingCalls
                 LeaderboardId = month.LeaderboardId,
                 LeaderboardStartDateTimeUTC = month.StartedDateTimeUTC,
                 LeaderboardEndDateTimeUTC = month.ArchiveDateTimeUTC,
-                UpdatedEntry = new Board(call, $"month/{month.LeaderboardId}").Post(call.Number("score")),
+                UpdatedEntry = new Board(call, $"month/{month.LeaderboardId}").Post(Score(call, "score")),
             };
         });
-        calls.Map("monthlyleaderboards/v1/getTopX", static call => new GetLeaderboardEntriesResponse { LeaderboardId = MonthId(call), Entries = Monthly(call).Top() });
-        calls.Map("monthlyleaderboards/v1/getAround40", static call => Around(Monthly(call).Around(call.Number("score"))) with { LeaderboardId = MonthId(call) });
-        calls.Map("monthlyleaderboards/v1/getUserRankAndScore", static call => new GetLeaderboardScoreResponse { LeaderboardEntry = Monthly(call).Find(call.Account) });
-        calls.Map("monthlyleaderboards/v1/getCurrentAndPreviousLeaderboards", static call => new GetMonthlyLeaderboardsDataResponse
+        calls.MapQuestion("monthlyleaderboards/v1/getTopX", static call => new GetLeaderboardEntriesResponse { LeaderboardId = MonthId(call), Entries = Monthly(call).Top() });
+        calls.MapQuestion("monthlyleaderboards/v1/getAround40", static call => Around(Monthly(call).Around(call.Number("score"))) with { LeaderboardId = MonthId(call) });
+        calls.MapQuestion("monthlyleaderboards/v1/getUserRankAndScore", static call => new GetLeaderboardScoreResponse { LeaderboardEntry = Monthly(call).Find(call.Account) });
+        calls.MapQuestion("monthlyleaderboards/v1/getCurrentAndPreviousLeaderboards", static call => new GetMonthlyLeaderboardsDataResponse
         {
             ActiveLeaderboardSetting = Month(call, months: 0),
             PreviousLeaderboardSetting = Month(call, months: -1),
         });
 
-        calls.Map("eventleaderboards/v1/postscore", static call => new PostLeaderboardScoreResponse { UpdatedEntry = Event(call).Post(call.Number("score")) });
-        calls.Map("eventleaderboards/v1/getTopX", static call => new GetLeaderboardEntriesResponse { Entries = Event(call).Top() });
-        calls.Map("eventleaderboards/v1/getAround40", static call => Around(Event(call).Around(call.Number("score"))));
+        calls.Map("eventleaderboards/v1/postscore", call => new PostLeaderboardScoreResponse { UpdatedEntry = Event(call, calendar).Post(Score(call, "score")) });
+        calls.MapQuestion("eventleaderboards/v1/getTopX", call => new GetLeaderboardEntriesResponse { Entries = Event(call, calendar).Top() });
+        calls.MapQuestion("eventleaderboards/v1/getAround40", call => Around(Event(call, calendar).Around(call.Number("score"))));
     }
 
-    private static Board AllTime(Call call) => new(call, call.Optional("optionalLeaderboardKey") is { Length: > 0 } key ? $"all/{key}" : "all");
+    private static Board AllTime(Call call, string calendar)
+    {
+        if (call.Optional("optionalLeaderboardKey") is not { Length: > 0 } key) return new Board(call, "all");
+        return key.StartsWith(TournamentPrefix, StringComparison.Ordinal) && long.TryParse(key.AsSpan(TournamentPrefix.Length), CultureInfo.InvariantCulture, out var id)
+            && CalendarCalls.Knows(calendar, id, call.Now.Year)
+            ? new Board(call, $"all/{key}")
+            : throw new Refusal(NimbalAPIResponseCode.LeaderboardsError, "There is no such event.");
+    }
+
+    /// <summary>Players are told of each other's scores: nobody gets anywhere with one that can't be played for.</summary>
+    private static int Score(Call call, string name) => call.Number(name) is >= 0 and <= HighestScore and var score
+        ? (int)score
+        : throw new Refusal(NimbalAPIResponseCode.LeaderboardsError, "Nobody has so many points.");
 
     private static Board Monthly(Call call) => new(call, $"month/{MonthId(call)}");
 
@@ -57,7 +75,9 @@ internal static class RankingCalls
         ? month.ToString(MonthFormat, CultureInfo.InvariantCulture)
         : throw new Refusal(NimbalAPIResponseCode.MonthlyLeaderboardsError, "There is no such month.");
 
-    private static Board Event(Call call) => new(call, $"event/{call.Number("eventId")}");
+    private static Board Event(Call call, string calendar) => call.Number("eventId") is var id && CalendarCalls.Knows(calendar, id, call.Now.Year)
+        ? new Board(call, $"event/{id}")
+        : throw new Refusal(NimbalAPIResponseCode.EventLeaderboardsError, "There is no such event.");
 
     private static List<string>? Keys(Call call) => call.Json<List<string>>("optionalProfileKeysJson");
 

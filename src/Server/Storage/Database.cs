@@ -2,12 +2,15 @@ using System.Data.Common;
 using System.Globalization;
 using Microsoft.Data.Sqlite;
 using Npgsql;
+using SQLitePCL;
 
 namespace Brambleholt.Server.Storage;
 
 /// <summary>Where everything is kept: a file of SQLite, or PostgreSQL if the connection names a host. Both understand the same words.</summary>
 public sealed class Database : IDisposable
 {
+    private const int MostTries = 5;
+
     private readonly DbDataSource _source;
     private readonly bool _isPostgres;
 
@@ -21,21 +24,49 @@ public sealed class Database : IDisposable
         Prepare();
     }
 
-    /// <summary>One piece of work: all of it is kept, or nothing.</summary>
-    public Work Begin()
+    /// <summary>One piece of work: all of it is kept, or nothing. Where two have stood in each other's way, one does it again.</summary>
+    /// <param name="isQuestion">It changes nothing: nobody who does has to wait for it.</param>
+    /// <exception cref="BusyDatabase">It is full, locked, or out of reach: later it may do.</exception>
+    public T Do<T>(Func<Work, T> task, bool isQuestion = false)
     {
-        var connection = _source.OpenConnection();
-        if (!_isPostgres) Run(connection, "PRAGMA synchronous=NORMAL; PRAGMA busy_timeout=5000");
-        return new Work(connection, connection.BeginTransaction());
+        for (var tries = 1; ; tries++)
+        {
+            try
+            {
+                using var work = Begin(isQuestion);
+                var result = task(work);
+                work.Commit();
+                return result;
+            }
+            catch (PostgresException exception) when (exception.SqlState == PostgresErrorCodes.DeadlockDetected && tries < MostTries)
+            {
+            }
+            catch (DbException exception) when (IsPassing(exception))
+            {
+                throw new BusyDatabase(exception);
+            }
+        }
     }
 
     public void Dispose() => _source.Dispose();
+
+    private static bool IsPassing(DbException exception) => exception is SqliteException sqlite
+        ? sqlite.SqliteErrorCode is raw.SQLITE_BUSY or raw.SQLITE_LOCKED or raw.SQLITE_FULL or raw.SQLITE_IOERR or raw.SQLITE_READONLY or raw.SQLITE_CANTOPEN
+        : exception.IsTransient;
 
     private static void Run(DbConnection connection, string sql, DbTransaction? transaction = null)
     {
         using var command = connection.CreateCommand();
         (command.CommandText, command.Transaction) = (sql, transaction);
         command.ExecuteNonQuery();
+    }
+
+    private Work Begin(bool isQuestion)
+    {
+        var connection = _source.OpenConnection();
+        if (connection is not SqliteConnection file) return new Work(connection, connection.BeginTransaction(), isQuestion);
+        Run(file, "PRAGMA synchronous=NORMAL; PRAGMA busy_timeout=5000");
+        return new Work(file, file.BeginTransaction(deferred: isQuestion), isQuestion);
     }
 
     /// <summary>Brings an older database up to date; of several servers that start together one does it.</summary>
@@ -57,3 +88,6 @@ public sealed class Database : IDisposable
         transaction.Commit();
     }
 }
+
+/// <summary>Nothing has been done, and nobody is to blame: whoever asks again later has better luck.</summary>
+public sealed class BusyDatabase(Exception cause) : Exception(cause.Message, cause);

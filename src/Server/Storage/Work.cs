@@ -7,8 +7,11 @@ namespace Brambleholt.Server.Storage;
 /// A transaction. Statements are written as texts with their values in place; the values travel beside the statement, so that none
 /// of them can become a part of it.
 /// </summary>
-public sealed class Work(DbConnection connection, DbTransaction transaction) : IDisposable
+public sealed class Work(DbConnection connection, DbTransaction transaction, bool isQuestion) : IDisposable
 {
+    /// <summary>Nothing may be changed in it.</summary>
+    public bool IsQuestion => isQuestion;
+
     /// <summary>How many rows it changed.</summary>
     public int Run(FormattableString sql)
     {

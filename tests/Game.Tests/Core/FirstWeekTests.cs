@@ -1,8 +1,8 @@
 using Diary = Economy.Diary;
 using Habit = Economy.Habit;
+using Options = Economy.Options;
 
 namespace Brambleholt.Tests.Core;
-
 public sealed class FirstWeekTests
 {
     private const int LongestWait = 10 * 60;
@@ -11,7 +11,7 @@ public sealed class FirstWeekTests
     [Fact]
     public void There_is_always_something_to_long_for()
     {
-        var week = Diary.Keep(Habit.All.Single(habit => habit.Name == "evening"), days: 7).ToArray();
+        var week = Diary.Keep(Habit.All.Single(habit => habit.Name == "evening"), new Options([], Days: 7)).ToArray();
         Assert.InRange(week[0].Level, 4, 7);
         Assert.InRange(week[4].Level, 9, 14);
         Assert.All(week, day => Assert.InRange(day.LongestWait, 0, LongestWait));

@@ -39,6 +39,31 @@ public sealed class ShortageTests : IDisposable
             var land = park.Island.ExpansionManager.BlocksForSale.First();
             return (() => land.TryUnlock(new Currencies(land.Prices.CashPrice.CurrentCurrency), instant: false), () => land.State == ExpansionBlockUnlockState.Unlocking);
         },
+        ["order"] = park =>
+        {
+            var (orders, told) = (OpenBarn(park), 0);
+            return (() => orders.TryStartOrder(orders.Options[0], ordered: () => told++), () => orders.CurrentOrder is not null && told == 1);
+        },
+        ["hurry an order"] = park =>
+        {
+            var orders = OpenBarn(park);
+            var option = orders.Options.First(option => option.SpeedUpCost.IsValid && orders.GetState(option) == OrderOptionState.Unlocked);
+            foreach (var price in option!.FromCurrencies) park.Earn(price.ToCurrencyType(), price.Value);
+            Assert.True(orders.TryStartOrder(option));
+            return (() => orders.CurrentOrder!.TrySpeedUp(), () => orders.CurrentOrder!.CanCollect);
+        },
+        ["draw plans"] = park => (() => park.Game.ResearchManager.Research[0].TryStart(), () => park.Game.ResearchManager.Research[0].Process is not null),
+        ["better plans"] = park =>
+        {
+            var research = park.Game.ResearchManager.Research[0];
+            var before = research.Chance;
+            return (() => research.TryRaiseChance(research.Properties.PurchaseOptions[0]), () => research.Chance == MathF.Round(before + research.Properties.ChancePerPurchase, 4));
+        },
+        ["cards"] = park =>
+        {
+            var card = park.Game.CardsManager.Entities[0];
+            return (() => card.Buy(2), () => card.Balance.Value == 2);
+        },
         ["island"] = park =>
         {
             var island = park.Game.IslandsManager.GetIsland(IslandId.Island02)!;
@@ -47,6 +72,14 @@ public sealed class ShortageTests : IDisposable
     };
 
     public void Dispose() => _park.Dispose();
+
+    private static OrderCenterOrdersBuildingModule OpenBarn(TestPark park)
+    {
+        park.ReachLevel(10);
+        park.Earn(CurrencyType.Cash, 100_000);
+        park.Open<ProviderBuilding>("windmill");
+        return park.Open<OrderCenterBuilding>("supplyBarn").OrdersModule;
+    }
 
     [Theory]
     [MemberData(nameof(Deeds))]

@@ -59,22 +59,16 @@ public sealed class StatisticsTests : IDisposable
         if (OperatingSystem.IsWindows()) return;
         try
         {
-            TravelTo(from);
+            TestPark.TravelTo(from);
             _park.ComeBackAfter(TimeSpan.FromDays(1));
             var before = _park.Game.GameStats.NumberOfDaysPlayed;
-            TravelTo(to);
+            TestPark.TravelTo(to);
             _park.ComeBackAfter(TimeSpan.FromHours(hoursAway));
             Assert.Equal(expectedDays, _park.Game.GameStats.NumberOfDaysPlayed - before);
         }
         finally
         {
-            TravelTo(null);
-        }
-
-        static void TravelTo(string? timeZone)
-        {
-            Environment.SetEnvironmentVariable("TZ", timeZone);
-            TimeZoneInfo.ClearCachedData();
+            TestPark.TravelTo(null);
         }
     }
 }

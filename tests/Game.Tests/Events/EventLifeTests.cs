@@ -76,8 +76,13 @@ public sealed class EventLifeTests : IDisposable
         Assert.Equal((300L, 60m, 30m, 1.2m), GetOffers());
 
         // Nobody is interrupted for all of that: at leisure the player hears of one offer, whichever came first.
-        _park.Game.PopupManager.CloseAllPopups(instant: true);
-        _park.App.Step(seconds: 0.25f, times: 1400);
+        do
+        {
+            _park.Game.PopupManager.CloseAllPopups(instant: true);
+            _park.App.Step(seconds: 0.25f, times: 1400);
+        }
+        while (_park.Game.PopupManager.TopPopupRequest is EventAnnouncementPopupRequest);
+
         Assert.IsType<SpecialDealPopupRequest>(Assert.Single(_park.Game.PopupManager.OpenedPopupRequests));
 
         // It is announced only once.
@@ -176,6 +181,51 @@ public sealed class EventLifeTests : IDisposable
 
         _park.Game.EventCalendarReader.Read("""{ "events": [] }""", isFromServer: true);
         Assert.Null(Roster.FindEventOrganizerById("R-1"));
+    }
+
+    [Fact]
+    public void Nothing_begins_while_the_player_is_in_another_park()
+    {
+        _park.ReachLevel(10);
+        _park.Game.ParkVisits.StartVisiting(Friend.DummyFriendUserId);
+        _park.App.WaitFor(() => _park.Game.ParkVisits.IsVisiting);
+        Offer(Event(1, "MunchingMadnessEvent", "vegetables", -1, 3, """, "food_type": "Vegetable", "multiplier": 2"""));
+        Assert.Equal(EventOrganizerState.PreStart, Roster.FindEventOrganizerById("R-1")!.State);
+        _park.Game.ParkVisits.StopVisiting();
+        Assert.Equal(EventOrganizerState.Active, Roster.FindEventOrganizerById("R-1")!.State);
+    }
+
+    [Fact]
+    public void Festivals_of_different_kinds_may_overlap()
+    {
+        _park.ReachLevel(10);
+        Assert.NotNull(_park.Game.EventDirector.GetActiveEvent<MilestonesEvent>());
+        foreach (var festival in _park.Game.EventDirector.Events.OfType<MilestonesEvent>().ToArray()) festival.Cancel();
+        Offer(Festival(1, "ParkFestival", "parkFestival"), Festival(2, "MiningMadness", "dig"), Festival(3, "ParkFestival", "faunaFestival"));
+        Assert.Equal(
+            [EventOrganizerState.Active, EventOrganizerState.Active, EventOrganizerState.PreStart],
+            Enumerable.Range(1, 3).Select(id => Roster.FindEventOrganizerById($"R-{id}")!.State));
+
+        static string Festival(int id, string kind, string look)
+        {
+            var (root, points) = ($"{char.ToLowerInvariant(kind[0])}{kind[1..]}Event", $"{kind}EventPoint");
+            return Event(id, $"{kind}Event", look, -1, 3, $"""
+                , "properties": ["block = festival", "root = {root}", "theme = ParkFestivalDefault", "points = {points}", "special = {points}", "prize = cheetah"]
+                """);
+        }
+    }
+
+    [Fact]
+    public void On_a_day_with_much_news_they_come_one_at_a_time()
+    {
+        _park.GoTo("2030-12-01 09:00");
+        Assert.True(Roster.EventOrganizers.Count(static organizer => organizer.State == EventOrganizerState.Active) >= 3);
+        var told = 0;
+        for (; _park.Game.PopupManager.TopPopupRequest is { } top; _park.Game.PopupManager.ClosePopup(top))
+            if (top is EventAnnouncementPopupRequest) told++;
+        Assert.Equal(1, told);
+        _park.App.Step(seconds: 0.25f, times: 80);
+        Assert.IsAssignableFrom<EventAnnouncementPopupRequest>(Assert.Single(_park.Game.PopupManager.OpenedPopupRequests));
     }
 
     [Fact]

@@ -88,13 +88,20 @@ public sealed class FestivalTests : IDisposable
         Earn(400);
         _park.Earn(CurrencyType.WildlifeToken, wildlifePoints);
         _park.Game.PopupManager.CloseAllPopups(instant: true);
-        var festival = Festival;
-        festival.TryExpireEvent();
-        Assert.True(_park.Game.PopupManager.IsPopupRequested<GenericPopupRequest>(request => request.AnalyticsScreenName == "festival_completed"));
-        Assert.False(_park.Game.PopupManager.IsPopupRequested<MilestonesEventEndPopupRequest>());
-        Assert.Equal(hasLastChance ? EventState.Expired : EventState.Ended, festival.State);
-        _park.ComeBackAfter(TimeSpan.FromHours(1));
+        Festival.TryExpireEvent();
+        // Whoever leaves before he has seen the offer finds it at the next start.
+        for (var start = 0; hasLastChance && start < 2; start++)
+        {
+            Assert.True(_park.Game.PopupManager.IsPopupRequested<MilestonesEventEndPopupRequest>());
+            Assert.False(IsCongratulated());
+            _park.ComeBackAfter(TimeSpan.FromHours(1));
+        }
+
+        while (_park.Game.PopupManager.TopPopupRequest is { } top && !IsCongratulated()) _park.Game.PopupManager.ClosePopup(top);
+        Assert.True(IsCongratulated());
         Assert.Null(_park.Game.EventDirector.GetEvent<MilestonesEvent>());
+
+        bool IsCongratulated() => _park.Game.PopupManager.IsPopupRequested<GenericPopupRequest>(request => request.AnalyticsScreenName == "festival_completed");
     }
 
     [Fact]
@@ -104,6 +111,22 @@ public sealed class FestivalTests : IDisposable
         Earn(20);
         _park.Earn(CurrencyType.Gold, 100);
         _park.GoTo("2030-06-03");
+        Assert.Equal((EventType.AdventureLand, EventState.Active), (Festival.EventType, Festival.State));
+    }
+
+    [Fact]
+    public void The_next_festival_begins_when_the_last_has_said_farewell()
+    {
+        _park.GoTo("2030-05-13");
+        Earn(20);
+        _park.Earn(CurrencyType.Gold, 100);
+        _park.Game.PopupManager.CloseAllPopups(instant: true);
+        _park.App.Device.Advance(TimeSpan.FromDays(3.0));
+        _park.App.Step(0.5f, times: 5);
+        Assert.True(_park.Game.PopupManager.IsPopupRequested<MilestonesEventEndPopupRequest>());
+        while (_park.Game.PopupManager.TopPopupRequest is { } top) _park.Game.PopupManager.ClosePopup(top);
+        _park.App.Device.Advance(TimeSpan.FromDays(17.0));
+        _park.App.Step(0.5f, times: 5);
         Assert.Equal((EventType.AdventureLand, EventState.Active), (Festival.EventType, Festival.State));
     }
 
@@ -206,6 +229,55 @@ public sealed class FestivalTests : IDisposable
         Assert.Equal((points, 0), (Festival.Points, Festival.WaitingGifts));
         _park.ComeBackAfter(TimeSpan.FromDays(1));
         Assert.Equal(1, Festival.WaitingGifts);
+    }
+
+    [Fact]
+    public void Nobody_gets_the_days_gift_again_by_travelling()
+    {
+        // There the time zone is a setting of the whole computer.
+        if (OperatingSystem.IsWindows()) return;
+        try
+        {
+            TestPark.TravelTo("Europe/Berlin");
+            _park.GoTo("2030-12-03 12:00");
+            BuyPass();
+            var gifts = 0;
+            for (var visit = 0; visit < 24; visit++)
+            {
+                if (Festival.DailyGift.IsWaiting) gifts++;
+                Festival.CollectDailyGift();
+                if (_park.Game.EventDirector.GetEvent<AdventCalendarEvent>() is { } calendar)
+                    calendar.TryReveal(calendar.Gifts.First(gift => !calendar.IsOpened(gift))!);
+                _park.ComeBackAfter(TimeSpan.FromHours(1.0), visit % 2 == 0 ? "Europe/London" : "Europe/Berlin");
+            }
+
+            var opened = _park.Game.EventDirector.GetEvent<AdventCalendarEvent>()!;
+            Assert.Equal((2, 2), (gifts, opened.Gifts.Count(opened.IsOpened)));
+        }
+        finally
+        {
+            TestPark.TravelTo(null);
+        }
+    }
+
+    [Fact]
+    public void The_passes_gift_of_the_last_day_still_leads_on()
+    {
+        _park.BeginFestival("featherFlight");
+        BuyPass();
+        Earn(8);
+        Assert.False(Festival.Milestones[0].IsReached);
+        var shovels = Shovels;
+        _park.ComeBackAfter(TimeSpan.FromDays(20));
+        Assert.Equal(shovels + 2, Shovels);
+    }
+
+    [Fact]
+    public void A_dig_that_begins_while_nobody_plays_brings_its_tools_once()
+    {
+        _park.GoTo("2030-03-30");
+        _park.GoTo("2030-04-02");
+        Assert.Equal(_park.Game.Properties.DigProperties.StartingPickaxes, Festival.Dig!.Count(DigTool.Pickaxe));
     }
 
     /// <summary>On the track, as long as fossils lead anywhere; else in diamonds.</summary>

@@ -33,4 +33,23 @@ public sealed class GiftCalendarTests : IDisposable
         Assert.Null(Calendar);
         Assert.Contains(_park.Game.WarehouseManager.BuildingSlots, static slot => slot.BuildingProperties!.BaseKey == "snowGlobe");
     }
+
+    /// <param name="hasOpenedAll">Then the large one is his, even if he has left it standing.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void One_that_is_over_opens_nothing(bool hasOpenedAll)
+    {
+        _park.GoTo("2030-12-03");
+        while (hasOpenedAll && Calendar!.Gifts.FirstOrDefault(gift => !Calendar.IsOpened(gift)) is { } next)
+        {
+            Calendar.TryReveal(next);
+            _park.ComeBackAfter(TimeSpan.FromDays(1.0));
+        }
+
+        _park.GoTo("2030-12-27 09:00");
+        Assert.False(_park.Game.PopupManager.IsPopupRequested<AdventCalendarPopupRequest>());
+        Assert.Null(Calendar);
+        Assert.Equal(hasOpenedAll, _park.Game.WarehouseManager.BuildingSlots.Any(static slot => slot.BuildingProperties!.BaseKey == "snowGlobe"));
+    }
 }

@@ -56,7 +56,6 @@ public sealed class EnumExtensionsTests : IDisposable
         values.AddRange(Enum.GetValues<FoodStorageType>().Select(type => type.ToLocalizedString()));
         values.AddRange(Enum.GetValues<AttractionSpecialEffectType>().Select(type => type.ToLocalizedString()));
         values.AddRange(Enum.GetValues<DialogCharacterType>().Select(type => type.ToCharacterName()));
-        values.AddRange(Enum.GetValues<BoostType>().SelectMany(type => new[] { type.GetActiveDescriptionFormat(), type.GetAvailableDescriptionFormat() }));
         values.AddRange(Enum.GetValues<RewardHeaderTitleType>().Select(type => type.ToLocalizedString()));
         values.AddRange(Enum.GetValues<SaleBannerType>().Select(type => type.ToLocalizedString()));
         values.AddRange(Enum.GetValues<ActionType>().Select(type => type.ToLocalizedString()));

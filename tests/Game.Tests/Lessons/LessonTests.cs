@@ -244,6 +244,10 @@ public sealed class LessonTests : IDisposable
         _park.Earn(CurrencyType.Shovel, 1);
         Look();
         Assert.Equal(FirstFindTutorial.GetStep(CurrencyType.Shovel), Step?.Number);
+        Game.PopupManager.RequestSinglePopup(new WarehousePopupRequest());
+        Look(closesWindows: false);
+        Assert.Null(Step!.Speech);
+        Look();
         Step!.Continue!();
         Look();
         Assert.Null(Step);
@@ -257,6 +261,80 @@ public sealed class LessonTests : IDisposable
         Assert.Equal(FirstFindTutorial.GetStep(CurrencyType.Shovel), Step?.Number);
         Step!.Continue!();
         Assert.Null(Step);
+    }
+
+    [Fact]
+    public void Lessons_and_scenes_wait_until_the_player_is_back_from_a_friend()
+    {
+        OpenParkWithOnly(TutorialType.HighlightChest);
+        _park.Earn(CurrencyType.XP, Game.GameState.GetXpForLevel(Game.Properties.AllTutorialsProperties.HighlightChestTutorialUnlockLevel));
+        _park.Earn(CurrencyType.SilverKey, Game.ChestManager.GetChest(ChestType.Silver)!.Properties.Cost.Value);
+        Look();
+        Step!.Continue!();
+        Look();
+        var arrow = Assert.IsType<TutorialTarget.OnShelf>(Step!.Target);
+
+        Visit();
+        Game.CutsceneManager.Play(new Cutscene([]));
+        _park.App.Step(1f, 100);
+        Look();
+        Assert.Equal((false, 0), (Game.CutsceneManager.HasActiveCutscene, Step!.Number));
+        Assert.False(Game.TutorialProgress.IsCompleted(TutorialType.HighlightChest));
+
+        Game.ParkVisits.StopVisiting();
+        Game.ParkVisits.EnterPark();
+        Look();
+        Assert.Equal(arrow, Step!.Target);
+        _park.App.Step(1f, 62);
+        Look();
+        _park.App.Step(1f);
+        Assert.True(Game.TutorialProgress.IsCompleted(TutorialType.HighlightChest));
+        Assert.True(Game.CutsceneManager.HasActiveCutscene);
+    }
+
+    [Fact]
+    public void Nothing_new_is_explained_in_a_friends_park()
+    {
+        OpenParkWithOnly(TutorialType.FirstFind);
+        Visit();
+        _park.Earn(CurrencyType.Shovel, 1);
+        _park.App.Step(1f, 5);
+        Look();
+        Assert.Null(Step);
+        Game.ParkVisits.StopVisiting();
+        Game.ParkVisits.EnterPark();
+        Look();
+        Assert.Equal(FirstFindTutorial.GetStep(CurrencyType.Shovel), Step?.Number);
+    }
+
+    [Fact]
+    public void The_first_dinner_is_a_present_the_second_is_not()
+    {
+        OpenParkWithOnly(TutorialType.FeedFirstSpecies);
+        _park.Open<Building>("keepersHut");
+        foreach (var goal in Game.WishManager.Places[0].Wish!.Goals.ToArray())
+        {
+            goal.Achieve();
+            goal.Collect();
+        }
+
+        var home = _park.Island.FindBuilding<HabitatBuilding>()!;
+        home.Grid.AllAnimals.First().RevealWithoutCrate();
+        var food = home.NeedsModule.CurrentNeedsType;
+        Assert.True(Game.GameState.SpendCurrencies(new Currency(food, _park.Balance.GetValue(food)), CurrenciesSpentReason.FulfillNeedsMode));
+        Look();
+        Assert.Equal(TutorialType.FeedFirstSpecies, Game.TutorialManager.ActiveTutorial?.Type);
+        Assert.True(Game.GameState.CanAfford(home.NeedsModule.RequiredNeedsCost));
+        Assert.True(Game.GameState.SpendCurrencies(new Currency(food, _park.Balance.GetValue(food)), CurrenciesSpentReason.FulfillNeedsMode));
+        Look();
+        Assert.Equal(0, _park.Balance.GetValue(food));
+    }
+
+    private void Visit()
+    {
+        Game.ParkVisits.StartVisiting(Friend.DummyFriendUserId);
+        _park.App.WaitFor(() => Game.ParkVisits.IsVisiting);
+        Game.ParkVisits.EnterPark();
     }
 
     private void OpenParkWithOnly(TutorialType lesson)

@@ -5,7 +5,7 @@ namespace Brambleholt.Tests;
 /// <summary>A disk in memory that can fail, or lose its power, at a chosen step.</summary>
 internal sealed class MemoryFiles : IFiles
 {
-    public ConcurrentDictionary<string, byte[]> Files { get; } = [];
+    public ConcurrentDictionary<string, byte[]> Files { get; init; } = [];
 
     /// <summary>The step at which it fails, counted from 1; steps are opening, each write, finishing and moving.</summary>
     public int FailAt { get; set; }

@@ -3,11 +3,17 @@ namespace Brambleholt.Tests;
 /// <summary>A park that can be left and come back to, on a disk in memory.</summary>
 public sealed partial class TestPark : IDisposable
 {
-    private readonly MemoryFiles _disk = new();
+    private readonly MemoryFiles _disk;
 
     /// <param name="numbers">Others than the game's own, as a publisher may send them: "films.hidden = []".</param>
-    public TestPark(params IReadOnlyList<string> numbers)
+    public TestPark(params IReadOnlyList<string> numbers) : this(new MemoryFiles(), numbers)
     {
+    }
+
+    /// <summary>The park that lies on this disk.</summary>
+    internal TestPark(MemoryFiles disk, params IReadOnlyList<string> numbers)
+    {
+        _disk = disk;
         App = StartApp();
         if (numbers.Count > 0)
         {
@@ -19,6 +25,9 @@ public sealed partial class TestPark : IDisposable
         Model = new Model();
         Game = Model.StartGame();
     }
+
+    /// <summary>What somebody finds who copies the folder now.</summary>
+    internal MemoryFiles CopyOfDisk => new() { Files = new(_disk.Files) };
 
     public HeadlessApp App { get; private set; }
 
@@ -32,10 +41,18 @@ public sealed partial class TestPark : IDisposable
 
     public void Dispose() => App.Dispose();
 
-    /// <summary>Closes the program and starts it again after a while.</summary>
-    public void ComeBackAfter(TimeSpan away)
+    /// <summary>Wherever he is, until the program starts anew his clock goes on as before. Null is home.</summary>
+    public static void TravelTo(string? timeZone)
     {
-        Restart(away);
+        Environment.SetEnvironmentVariable("TZ", timeZone);
+        TimeZoneInfo.ClearCachedData();
+    }
+
+    /// <summary>Closes the program and starts it again after a while.</summary>
+    /// <param name="timeZone">Where he has gone meanwhile.</param>
+    public void ComeBackAfter(TimeSpan away, string? timeZone = null)
+    {
+        Restart(away, timeZone);
         App.Step();
     }
 
@@ -46,11 +63,12 @@ public sealed partial class TestPark : IDisposable
     }
 
     /// <summary>Before the first frame nothing has happened yet.</summary>
-    public void Restart(TimeSpan away)
+    public void Restart(TimeSpan away, string? timeZone = null)
     {
         Model.ApplicationQuit();
         var (now, uptime) = (App.Device.UtcNow, App.Device.Uptime);
         App.Quit();
+        if (timeZone is not null) TravelTo(timeZone);
         App = StartApp();
         App.Device.UtcNow = now + away;
         App.Device.Uptime = uptime + away;

@@ -32,7 +32,10 @@ public sealed class JournalTests : IDisposable
         _park.Game.GameStats.ChestStats.ChestOpened(ChestType.Golden, Currency.Invalid);
         var home = _park.Open<HabitatBuilding>(_park.Game.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.Habitat).First().BaseKey);
         var baby = (Animal)_park.MoveIn(_park.Game.Properties.HabitatGridObjectPropertiesList.GetFirstShopAnimalForBiomeType(home.BiomeType)!.FullBaseKey, home);
+        // That happens every evening.
         _park.Game.GameStats.Deeds.Report(new Deed(DeedType.AnimalMatured, baby));
+        Assert.Equal(1, Journal.UnreadCount);
+        _park.Game.GameStats.Deeds.Report(new Deed(DeedType.AnimalBred, baby));
         baby.SetName("Momo");
         Assert.Equal(2, Journal.UnreadCount);
         Assert.Equal(2, Journal.GetScore(Journal.Entries));
@@ -60,6 +63,14 @@ public sealed class JournalTests : IDisposable
         Assert.Equal(2, Journal.Entries.Count(IsStreak));
 
         static bool IsStreak(JournalEntry entry) => entry.Properties.Type == AchievementType.PlayDaysStreak;
+    }
+
+    [Fact]
+    public void A_heart_that_was_lost_and_came_back_earns_no_second_medal()
+    {
+        var hearts = _park.Game.GameStats.SocialStats;
+        foreach (var received in (int[])[1, 3, 1, 4, 6, 4, 5, 4, 10]) hearts.UpdateLikesReceived(received);
+        Assert.Equal([1L, 5L, 10L], Journal.Entries.Where(static entry => entry.Properties.Type == AchievementType.ReceiveLikes).Select(static entry => entry.Amount));
     }
 
     [Fact]

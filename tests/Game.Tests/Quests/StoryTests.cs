@@ -30,6 +30,21 @@ public sealed class StoryTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_a_family_already_is_not_asked_for_his_first_one()
+    {
+        _park.FoundFamily();
+        _park.Earn(CurrencyType.Gold, 100);
+        var pair = _park.Game.BreedingOpportunities.Begin(_park.Game.BreedingOpportunities.GetAll()[0]);
+        pair.IsBlessed = true;
+        var room = _park.Island.FindBuilding<BreedingCenterBuilding>()!.BreedingModule.BreedingSlots[0];
+        Assert.True(room.TryStart(pair) && pair.Timer!.PaidSpeedup() && room.Reveal() is not null);
+        var asked = Story.Properties.Chapters.SelectMany(static chapter => chapter.Tasks).Where(static task => task.Identifier.Contains(".baby.", StringComparison.Ordinal));
+        foreach (var quest in asked.Take(3).SelectMany(static task => task.Quests))
+            Assert.Equal(QuestState.Achieved, _park.Game.QuestFactory.Create(
+                new StorageDictionary(), quest, quest.Origin, node => new SingleQuestTarget(node, quest.Target, Currency.Invalid), CurrenciesEarnedReason.Quest)!.State);
+    }
+
+    [Fact]
     public void A_task_waits_for_its_level()
     {
         while (Chapter.ActiveTask is not null)

@@ -71,4 +71,24 @@ public sealed class WayTests : IDisposable
             _park.Earn(CurrencyType.XP, 40);
         }
     }
+    [Fact]
+    public void Nobody_is_led_to_a_stored_thing_for_which_there_is_no_home()
+    {
+        var wanted = new QuestSubject { HabitatObjectType = HabitatObjectType.Decoration };
+        _park.Open<HabitatBuilding>("savannaMeadow");
+        Store(HabitatBiomeType.Mountains);
+        Assert.True(Game.QuestFactory.ShowWay(QuestType.AddHabitatObject, wanted));
+        var shop = Assert.IsType<ShopPopupRequest>(Game.PopupManager.TopPopupRequest);
+        Assert.True(shop.HabitatGridObjectProperties!.FitsBiome(HabitatBiomeType.Savanna));
+
+        Store(HabitatBiomeType.Savanna);
+        Assert.True(Game.QuestFactory.ShowWay(QuestType.AddHabitatObject, wanted));
+        Assert.IsType<WarehousePopupRequest>(Game.PopupManager.TopPopupRequest);
+
+        void Store(HabitatBiomeType biome) => Game.WarehouseManager.AddHabitatObject(
+            Game.Properties.HabitatGridObjectPropertiesList.GetFirstShopHabitatObject(thing => thing.ObjectType == wanted.HabitatObjectType && thing.BiomeType == biome)!,
+            WarehouseSource.Chest,
+            GridObjectObtainSource.Chest,
+            showAddedAnimationPling: false);
+    }
 }

@@ -107,7 +107,7 @@ public sealed class WishTests : IDisposable
         _park.App.Step(seconds: 600f);
         _park.App.Step();
         game.PopupManager.ClearAllPopups();
-        Assert.True(game.QuestFactory.WayFinder.Follow(kind.Way!(new QuestSubject())));
+        Assert.True(game.QuestFactory.WayFinder.Follow(kind.Way(new QuestSubject())));
         Assert.Null(game.PopupManager.TopPopupRequest);
         Assert.True(game.IslandsManager.ZooEntranceProfitModule.TryCollectProfit());
         Assert.Equal(1, count.Value);
@@ -133,6 +133,20 @@ public sealed class WishTests : IDisposable
         // Where nobody has been yet, the map shows the way.
         Assert.True(game.QuestFactory.ShowWay(new QuestProperties("far", QuestType.BuildDecoration, new QuestSubject { Island = IslandId.Island02 })));
         Assert.True(game.PopupManager.IsPopupRequested<WorldMapPopupRequest>());
+    }
+
+    [Fact]
+    public void Every_kind_of_wish_can_be_told_counted_and_shown()
+    {
+        var game = _park.Game;
+        foreach (var type in Enum.GetValues<ObjectiveType>())
+        {
+            var (kind, about) = (WishKinds.Get(type), QuestSubject.Anything);
+            Assert.NotEmpty(Localization.Translate(kind.Text(about, 3)));
+            Assert.NotEmpty(Localization.Translate(Localization.Key(kind.Voice(about))));
+            Assert.True(kind.Count(game.QuestFactory.Sources, about).Value >= 0);
+            Assert.True(game.QuestFactory.WayFinder.Follow(kind.Way(about)), type.ToString());
+        }
     }
 
     private void MoveIn()

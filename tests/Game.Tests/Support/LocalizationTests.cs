@@ -24,15 +24,44 @@ public sealed class LocalizationTests : IDisposable
     [InlineData("12/30", "١٢/٣٠")]
     [InlineData("<size=12>12</size>", "<size=12>١٢</size>")]
     [InlineData("رقم الدعم: A951EF2C", "رقم الدعم: A951EF2C")]
+    [InlineData("2.5 و 192.168.0.5.", "٢.٥ و 192.168.0.5.")]
     public void Arabic_has_digits_of_its_own_but_codes_stay_as_they_are(string text, string shown) =>
-        Assert.Equal(shown, In(LanguageType.Arabic, Localization.Literal(text)));
+        Assert.Equal(shown, In(LanguageType.Arabic, new MarkedText(text)));
+
+    /// <summary>A name is what its owner has typed, whatever that would mean elsewhere.</summary>
+    [Fact]
+    public void What_players_write_is_never_markup()
+    {
+        var name = Localization.Translate(Localization.Literal("<size=90>Marla</size>"));
+        Assert.Equal("<size=90>Marla</size>", name.Replace("\u2060", ""));
+        Assert.DoesNotMatch("<[a-z/]", name);
+    }
 
     [Theory]
     [InlineData(LanguageType.English, "1,234,567")]
     [InlineData(LanguageType.German, "1.234.567")]
+    [InlineData(LanguageType.French, "1\u00A0234\u00A0567")]
     [InlineData(LanguageType.Arabic, "١٬٢٣٤٬٥٦٧")]
     public void Numbers_are_written_as_the_language_does(LanguageType language, string text) =>
         Assert.Equal(text, In(language, Localization.Integer(1234567)).Replace(",", language == LanguageType.Arabic ? "٬" : ","));
+
+    [Theory]
+    [InlineData(LanguageType.English, "01 May 2030 7:05", "May 2030")]
+    [InlineData(LanguageType.Japanese, "2030年5月1日 7:05", "2030年5月")]
+    [InlineData(LanguageType.Chinese_Simplified, "2030年5月1日 7:05", "2030年5月")]
+    [InlineData(LanguageType.Chinese_Traditional, "2030年5月1日 7:05", "2030年5月")]
+    [InlineData(LanguageType.Korean, "2030년 5월 1일 7:05", "2030년 5월")]
+    public void A_date_begins_with_what_the_language_begins_with(LanguageType language, string day, string month)
+    {
+        var time = new DateTime(2030, 5, 1, 7, 5, 0);
+        Assert.Equal(day, In(language, Localization.Date(time, DateFormatting.DateHourMinute)));
+        Assert.Equal(month, In(language, Localization.Date(time, DateFormatting.MonthYear)));
+    }
+
+    [Theory]
+    [InlineData("١٩٢.١٦٨.٠.٥", "192.168.0.5")]
+    [InlineData("۱۲ A-5", "12 A-5")]
+    public void Digits_typed_in_another_script_are_understood(string typed, string read) => Assert.Equal(read, EasternDigits.Undo(typed));
 
     [Theory]
     [InlineData(0, 0, 0, 0, true, "0s")]
@@ -126,5 +155,11 @@ public sealed class LocalizationTests : IDisposable
         }
 
         Assert.Empty(faults);
+    }
+
+    /// <summary>As it stands in the tables.</summary>
+    private sealed record MarkedText(string Text) : ILocalizedString
+    {
+        public string Translate(LocalizationCulture formattingCulture) => Text;
     }
 }

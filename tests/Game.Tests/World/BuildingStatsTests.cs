@@ -96,6 +96,23 @@ public sealed class BuildingStatsTests : IDisposable
         Assert.Equal(before, Stats.NumberOfRoadsBuilt.Value);
     }
 
+    [Fact]
+    public void Only_shops_count_as_perfect_shops()
+    {
+        var count = QuestKinds.Find(QuestType.ActiveMaximumUpgradedFacilities)!.Count(_park.Game.QuestFactory.Sources, QuestSubject.Anything)!;
+        _park.Earn(CurrencyType.Gold, 1000);
+        var (mill, stand) = (_park.Open<ProviderBuilding>("windmill"), _park.Open<FacilityBuilding>("lemonadeStand"));
+        foreach (var module in (UpgradeBuildingModule[])[mill.UpgradeModule, stand.UpgradeModule])
+            while (!module.IsMaxLevel) module.UpgradeImmediately();
+        Assert.Equal(1, count.Value);
+        mill.Destroy();
+        Assert.Equal(1, count.Value);
+        stand.TryMoveToWarehouse(_park.Game.WarehouseManager);
+        Assert.Equal(0, count.Value);
+        PlaceFromWarehouse("lemonadeStand");
+        Assert.Equal(1, count.Value);
+    }
+
     private int Connected(string baseKey) => Stats.GetBuildingConnectedToRoadCountProperty(baseKey).Value;
 
     private void PlaceFromWarehouse(string baseKey)

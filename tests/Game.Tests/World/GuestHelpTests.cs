@@ -44,6 +44,26 @@ public sealed class GuestHelpTests : IDisposable
             seconds: 20f);
     }
 
+    [Fact]
+    public void A_tired_guest_is_shown_a_bench_and_the_player_sees_it()
+    {
+        var bench = _park.Open<DecorationBuilding>("oakBench");
+        _park.Island.MoveBuilding(
+            bench,
+            _park.Island.Roads.Select(static road => road.Area.Index + new GridIndex(-1, 0)).First(index => _park.Island.CanPlaceGridObject(bench.Area with { Index = index }, bench.SurfaceType)),
+            isFlipped: false);
+        var camera = _park.Island.CameraOperator;
+        var shown = new List<GridPoint>();
+        camera.ScrollToEvent += (place, _, _) => shown.Add(place);
+        _guest.UpdateEmotion(WalkerEmotionType.Tired);
+        _guest.TryHelpWithProblem();
+        Assert.Empty(shown);
+        camera.Sight = static _ => false;
+        _guest.TryHelpWithProblem();
+        Assert.Equal([bench.Area.Center], shown);
+        Assert.Equal(GuideAnswer.Thanks, _guest.Guide(bench));
+    }
+
     private (WalkerEmotionAngryProblem Problem, Action Mend) Prepare(WalkerEmotionAngryReason reason)
     {
         switch (reason)

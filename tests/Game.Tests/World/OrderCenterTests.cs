@@ -179,4 +179,16 @@ public sealed class OrderCenterTests : IDisposable
             Assert.True(boost.TryPurchase());
         }
     }
+
+    [Fact]
+    public void Its_power_is_counted_once_also_after_the_park_was_loaded()
+    {
+        Assert.Equal(1, CountPowered());
+        _park.ComeBackAfter(TimeSpan.FromMinutes(1));
+        Assert.Equal(1, CountPowered());
+        _park.Island.FindBuilding<PowerGeneratorBuilding>()!.TryMoveToWarehouse(_park.Game.WarehouseManager);
+        Assert.Equal(0, CountPowered());
+
+        long CountPowered() => _park.Game.GameStats.AllBuildingStats.GetBuildingProvidedWithPowerCountPropertyBaseKey("supplyBarn").Value;
+    }
 }

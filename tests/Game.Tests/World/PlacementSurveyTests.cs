@@ -44,6 +44,19 @@ public sealed class PlacementSurveyTests : IDisposable
         Assert.Null(Hold("cherryTree").Survey.CountReached());
     }
 
+    [Fact]
+    public void A_coaster_says_whom_it_would_cheer_up()
+    {
+        _park.Open<PowerGeneratorBuilding>("windmill");
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        var (preview, survey) = Hold("brambleRacer");
+        Assert.True(survey.CountReached() > 0);
+        preview.MoveTo(stand.Area.Index - new GridIndex(stand.Area.Size.U + preview.BuildingProperties.GetRange(level: 0), 0));
+        var alone = survey.CountReached();
+        preview.MoveTo(preview.Area.Index + new GridIndex(1, 0));
+        Assert.Equal(alone + 1, survey.CountReached());
+    }
+
     private (BuildingPreview Preview, PlacementSurvey Survey) Hold(string baseKey)
     {
         var builder = _park.Island.BuildingBuilder;

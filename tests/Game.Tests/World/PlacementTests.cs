@@ -80,6 +80,21 @@ public sealed class PlacementTests : IDisposable
         Assert.True(Builder.BuildingPreview!.Area.AddRange(windmill.ProviderModule.ProvisionRange).IsOverlapping(dark.Area));
     }
 
+    [Fact]
+    public void A_windmill_is_proposed_where_it_reaches_both_shops()
+    {
+        var (first, second) = (_park.Open<FacilityBuilding>("lemonadeStand"), _park.Open<FacilityBuilding>("appleCart"));
+        var range = _park.Kind<BuildingProperties>("windmill").GetRange(level: 0);
+        GridIndex[] beside = [new(-1, 0), new(0, -1), new(2, 0), new(0, 2)];
+        var apart = Island.Roads.SelectMany(road => beside.Select(step => road.Area.Index + step)).First(index =>
+            Island.CanPlaceGridObject(second.Area with { Index = index }, second.SurfaceType, second)
+            && (second.Area with { Index = index }).GetDistance(first.Area.Index) > range + 1);
+        Island.MoveBuilding(second, apart, isFlipped: false);
+        // The player looks at the far side of the first one.
+        Builder.StartBuilding(Request("windmill"), first.Area.Index + (first.Area.Index - apart), moveCameraToTarget: false);
+        Assert.Equal(2, new PlacementSurvey(Island, Builder.BuildingPreview!).CountReached());
+    }
+
     [Theory]
     [InlineData("lemonadeStand")]
     [InlineData("savannaMeadow")]
@@ -135,9 +150,23 @@ public sealed class PlacementTests : IDisposable
                 continue;
             }
 
+            Assert.DoesNotContain(
+                Enumerable.Range(1, 2).SelectMany(step => (area with { Index = area.Index + new GridIndex(step, step) }).Indices),
+                tile => Island.IsometricGrid.FindGridObject(tile) is Scenery or DecorationBuilding { DecorationType: DecorationType.Tree });
             for (var step = 1; step <= 3; step++) Assert.False((area with { Index = area.Index + new GridIndex(step, step) }).IsOverlapping(stand.Area));
             Assert.Contains(Island.Roads, road => area.AddRange(2).IsOverlapping(road.Area));
         }
+    }
+
+    [Theory]
+    [InlineData("teapotHouse")]
+    [InlineData("topiaryGiraffes")]
+    public void A_prize_is_proposed_near_the_gate(string key)
+    {
+        var gate = Island.FindBuilding<ZooEntranceBuilding>()!.Area;
+        Builder.StartBuilding(Request(key), Island.Roads.MaxBy(road => road.Area.Center.DistanceTo(gate.Center))!.Area.Index, moveCameraToTarget: false);
+        Assert.InRange(Builder.BuildingPreview!.Area.Center.DistanceTo(gate.Center), 0f, 16f);
+        Assert.True(Builder.BuildingPreview.CanPlace);
     }
 
     [Fact]

@@ -41,17 +41,16 @@ public sealed class ResearchTests : IDisposable
     public void Better_chances_are_paid_for_and_given_back_when_nothing_was_tried()
     {
         var (price, gold, chance) = (First.Properties.PurchaseOptions[0], _park.Balance.GetValue(CurrencyType.Gold), First.Chance);
-        Currency[] paid = [price, price];
-        foreach (var each in paid) Assert.True(First.TryRaiseChance(each));
+        for (var i = 0; i < 2; i++) Assert.True(First.TryRaiseChance(price));
         Assert.Equal(gold - 2 * price.Value, _park.Balance.GetValue(CurrencyType.Gold));
-        First.TakeBackChance(paid);
+        First.TakeBackChance();
         Assert.Equal((gold, chance), (_park.Balance.GetValue(CurrencyType.Gold), First.Chance));
 
         while (First.CanRaiseChance) Assert.True(First.TryRaiseChance(price));
         Assert.Equal(1f, First.Chance);
         Assert.False(First.TryRaiseChance(price));
         Assert.True(First.TryStart());
-        First.TakeBackChance(paid);
+        First.TakeBackChance();
         Assert.Equal(1f, First.Chance);
     }
 }

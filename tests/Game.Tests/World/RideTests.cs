@@ -105,6 +105,44 @@ public sealed class RideTests : IDisposable
     }
 
     [Fact]
+    public void Where_supplies_only_cheer_up_rides_run_without_them_for_half_as_much()
+    {
+        using var park = new TestPark("featureFlags.newPopularityLoopEnabled = true");
+        park.ReachLevel(40);
+        park.Earn(CurrencyType.Cash, 100_000_000);
+        foreach (var block in park.Island.ExpansionManager.BlocksForSale.ToArray()) block.Unlock();
+        park.Open<PowerGeneratorBuilding>("windmill");
+        var swing = park.Open<AttractionBuilding>("kiteSwing");
+        swing.StagesModule.OpenFirstStage();
+        Assert.Equal((true, BuildingLack.None, 1m), (swing.IsRunning, swing.Lack, swing.ProfitModule.Boost!.BoostMultiplier));
+        park.App.Step(seconds: (float)swing.ProfitModule.CurrentLevelProperties.ProfitIntervalSeconds + 1f, times: 2);
+        Assert.True(swing.ProfitModule.HasProfitStacks);
+        park.Earn(swing.NeedsModule.CurrentNeedsType, swing.NeedsModule.RequiredNeeds);
+        Assert.True(swing.Supply());
+        Assert.Equal(2m, swing.ProfitModule.Boost.BoostMultiplier);
+
+        var coaster = park.Open<RollerCoasterBuilding>("brambleRacer");
+        var module = coaster.BoostGenerationModule;
+        coaster.StagesModule.OpenFirstStage();
+        for (var i = 0; i < 4 && coaster.Lack == BuildingLack.Power; i++) park.Open<PowerGeneratorBuilding>("windmill");
+        Assert.Equal((true, 0.1m), (module.TimeLeft > 0.0, module.BoostPercentage));
+        park.App.Step(seconds: 60f, times: 2);
+        park.Earn(coaster.NeedsModule.CurrentNeedsType, coaster.NeedsModule.RequiredNeeds);
+        Assert.True(coaster.Supply());
+        Assert.Equal((module.CurrentLevel.BoostDurationSeconds, 0.2m), (module.TimeLeft, module.BoostPercentage));
+
+        // A round with supplies is followed by one without.
+        park.App.Step(seconds: (float)module.CurrentLevel.BoostDurationSeconds + 1f);
+        park.App.Step(times: 5);
+        Assert.Equal((true, 0.1m), (module.TimeLeft > 0.0, module.BoostPercentage));
+        park.App.Step(seconds: (float)module.CurrentLevel.BoostDurationSeconds + 1f);
+        park.App.Step(times: 5);
+        Assert.Equal(0.0, module.TimeLeft);
+        park.ComeBackAfter(TimeSpan.FromSeconds(1));
+        Assert.True(park.Island.FindBuildings<RollerCoasterBuilding>().Single().BoostGenerationModule.TimeLeft > 0.0);
+    }
+
+    [Fact]
     public void A_coaster_fills_the_tills_that_it_reaches_until_its_supplies_are_used_up()
     {
         // Its reach needs more land than a new park has.

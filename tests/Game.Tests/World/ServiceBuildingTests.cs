@@ -30,6 +30,16 @@ public sealed class ServiceBuildingTests : IDisposable
         Assert.True(shop.IsSuspended);
     }
 
+    [Theory]
+    [InlineData("powerGenerationEnabled", "windmill", "keepersHut")]
+    [InlineData("zookeepersEnabled", "keepersHut", "windmill")]
+    public void What_nobody_needs_is_not_for_sale(string flag, string needless, string other)
+    {
+        using var park = new TestPark($"featureFlags.{flag} = false");
+        Assert.True(park.Kind<BuildingProperties>(needless).IsExclusive);
+        Assert.False(park.Kind<BuildingProperties>(other).IsExclusive);
+    }
+
     [Fact]
     public void Flowers_wither_in_their_own_time_and_thank_for_water()
     {

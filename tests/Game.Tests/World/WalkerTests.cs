@@ -23,10 +23,30 @@ public sealed class WalkerTests : IDisposable
         AssertFull();
         Assert.DoesNotContain(guest, Spawners.FindWalkers<GuestWalker>());
 
-        var before = ParkLevel.Guests;
+        // However famous the park is, few come to an island that has nothing to see.
         _park.Earn(CurrencyType.Appeal, 5000);
-        Assert.True(ParkLevel.Guests > before);
+        var few = Spawners.FindWalkers<GuestWalker>().Count;
+        Assert.True(few < ParkLevel.Guests);
+        for (var guests = few; guests < ParkLevel.Guests; guests += 5) _park.Open<FacilityBuilding>("lemonadeStand");
+        Spawners.FindWalker<GuestWalker>()!.Remove();
         AssertFull();
+    }
+
+    [Fact]
+    public void Few_complain_of_the_same()
+    {
+        _park.Earn(CurrencyType.Cash, 1_000_000);
+        _park.Game.GameState.EarnLevels(9, FlyingCurrenciesData.Default);
+        _park.Earn(CurrencyType.Appeal, 50_000);
+        for (var i = 0; i < 8; i++) _park.Open<FacilityBuilding>("lemonadeStand");
+        Spawners.SpawnRoadAgents();
+        for (var minute = 0; minute < 20; minute++)
+        {
+            _park.App.Step(60f);
+            var complaints = Spawners.FindWalkers<GuestWalker>(static guest => guest.CurrentEmotion is { IsProblem: true, AngryProblem: null })
+                .CountBy(static guest => guest.CurrentEmotion!.EmotionType);
+            Assert.All(complaints, static kind => Assert.InRange(kind.Value, 1, 2));
+        }
     }
 
     [Fact]

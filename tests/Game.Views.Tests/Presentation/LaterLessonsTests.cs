@@ -51,6 +51,37 @@ public sealed class LaterLessonsTests : IDisposable
         Assert.Contains(Game.IslandsManager.FindBuildings<HabitatBuilding>().Single().Grid.AllAnimals, static animal => animal.IsBaby);
     }
 
+    [Fact]
+    public void Whoever_asks_again_how_it_is_done_is_taken_there_again()
+    {
+        Resources.Replace(PropertiesFileParser.PropertiesFileName, Regex.Replace(
+            Resources.ReadText(PropertiesFileParser.PropertiesFileName), @"(staticQuests\.(?!betterLemonade)\w+\.enabled = )true", "$1false"));
+        EnterParkFor(TutorialType.UpgradeFirstFacility);
+        Open("windmill");
+        var stand = Open("lemonadeStand");
+        Game.WishManager.Refresh();
+        var camera = Game.IslandsManager.CurrentIsland!.CameraOperator;
+        for (var moment = 0; moment < 20 && Game.TutorialManager.Step?.Target is null; moment++)
+        {
+            Game.PopupManager.CloseAllPopups(instant: true);
+            _game.App.Step(times: 30);
+        }
+
+        Assert.Equal(new TutorialTarget.InPark(stand), Game.TutorialManager.Step?.Target);
+
+        // He has been shown it and left it alone.
+        _game.App.Step(seconds: 0.1f, times: 200);
+        camera.ScrollTo(new GridPoint(stand.Area.Center.U - 30f, stand.Area.Center.V));
+        _game.App.Step(times: 120);
+        Assert.False(camera.IsInSight(stand.Area.Center));
+        Game.PopupManager.CloseAllPopups(instant: true);
+        Game.PopupManager.RequestSinglePopup(new PersonalizedQuestsPopupRequest());
+        _game.App.Step(times: 60);
+        Game.WishManager.Places[0].Wish!.ShowWay(Game.TutorialManager.TryTeach);
+        _game.App.Step(times: 150);
+        Assert.True(camera.IsInSight(stand.Area.Center));
+    }
+
     private void EnterParkFor(TutorialType lesson, int level = 5, TutorialType? also = null)
     {
         _game.EnterPark();

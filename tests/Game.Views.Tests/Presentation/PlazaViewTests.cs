@@ -31,6 +31,23 @@ public sealed class PlazaViewTests : IDisposable
     }
 
     [Fact]
+    public void The_visitor_centre_tells_of_a_guest_who_asks()
+    {
+        var (quests, centre) = (_park.Game.VisitorQuestManager, ViewOf("visitorCenter"));
+        Assert.Null(FindSign());
+        _park.ReachLevel(_park.Game.Properties.VisitorQuestManagerProperties.UnlockLevel);
+        Assert.False(FindSign()!.HoverTweener.IsPlaying);
+        _park.Open<FacilityBuilding>("lemonadeStand");
+        _park.App.StepUntil(quests.TryStartNewQuest, seconds: 60f);
+        Assert.True(FindSign()!.HoverTweener.IsPlaying);
+        quests.ActiveVisitorQuest!.AbortQuest();
+        Assert.False(FindSign()!.HoverTweener.IsPlaying);
+
+        VisitorQuestPendingGridTileIcon? FindSign() => centre.Node.AllBelow<GridTileIconManager>()
+            .Select(static icons => icons.GetIcon(GridTileIconType.VisitorQuestPending)).OfType<VisitorQuestPendingGridTileIcon>().FirstOrDefault();
+    }
+
+    [Fact]
     public void The_harbour_tells_how_long_an_island_still_takes()
     {
         var harbour = ViewOf("harbour");

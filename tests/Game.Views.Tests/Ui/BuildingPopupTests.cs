@@ -55,6 +55,24 @@ public sealed class BuildingPopupTests : IDisposable
         Assert.Equal((1, true), (stand.Level, popup.IsClosing));
     }
 
+    [Theory]
+    [InlineData(true, CurrencyType.GoldKey)]
+    [InlineData(false, CurrencyType.SilverKey)]
+    public void Music_is_there_at_once_for_diamonds_or_later_for_coins_and_both_are_thanked_for(bool instant, CurrencyType key)
+    {
+        _park.Open<ProviderBuilding>("windmill");
+        var swing = _park.Open<AttractionBuilding>("kiteSwing");
+        swing.StagesModule.OpenFirstStage();
+        _park.Earn(CurrencyType.Gold, 1000);
+        _park.Earn(CurrencyType.Cash, 1_000_000);
+        var keys = _park.Balance.GetValue(key);
+        Open(swing).Effects.Node.Find("Buy")!.Get<OMBButton>()!.Click();
+        var popup = Assert.IsType<RideEffectPopup>(_host.TopPopup);
+        (instant ? popup.PurchaseOptions.InstantButton : popup.PurchaseOptions.TimedButton).Button.Click();
+        Assert.Equal((instant ? UpgradeState.Idle : UpgradeState.Upgrading, instant), (swing.SpecialEffects[0].UpgradeState, swing.SpecialEffects[0].IsUnlocked));
+        Assert.Equal((keys + 1, true), (_park.Balance.GetValue(key), popup.IsClosing));
+    }
+
     [Fact]
     public void One_that_can_not_get_better_leads_to_another_of_its_kind()
     {

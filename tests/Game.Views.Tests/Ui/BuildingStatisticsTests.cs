@@ -15,7 +15,7 @@ public sealed class BuildingStatisticsTests : IDisposable
         {
             if (kind.BuildingType == BuildingType.Decoration) continue;
             var statistics = BuildingKindStatistics.Get(kind, _park.Game.Properties.FeatureFlagProperties).ToArray();
-            Assert.InRange(statistics.Length, 1, 6);
+            Assert.InRange(statistics.Length, 1, 8);
             Assert.All(statistics, statistic => Assert.True(Localization.ContainsKey(statistic.NameKey), $"{kind.BaseKey}: {statistic.NameKey}"));
             Assert.True(Localization.ContainsKey($"{kind.BuildingType}_description"), kind.BaseKey);
         }

@@ -44,6 +44,7 @@ public static class PopupSamples
         ["event-land"] = game => new EmergencyExpansionsEventAnnouncementPopupRequest(Announce("cheapLand"), StartEvent<EmergencyExpansionsEvent>(game, "cheapLand")),
         ["event-food"] = game => new MunchingMadnessEventAnnouncementPopupRequest(Announce("vegetables"), StartEvent<MunchingMadnessEvent>(game, "vegetables")),
         ["event-orders"] = _ => new SimpleAnnouncementPopupRequest(Announce("soapOrders")),
+        ["event-festival"] = game => new SimpleAnnouncementPopupRequest(Announce("featherFlight"), StartFestival(game, points: 0).FinalMilestone.GoldPassReward.Reward),
         ["event-calendar"] = _ => new EventCalendarPopupRequest(),
         ["gift-calendar"] = game => new AdventCalendarPopupRequest(StartEvent<AdventCalendarEvent>(game, "winterGifts"), Localization.Key("event_winterGifts_title")),
         ["tournament"] = game => new LeaderboardEventPopupRequest(StartEvent<LeaderboardEvent>(game, "tournament")),
@@ -85,6 +86,8 @@ public static class PopupSamples
             festival.TryBuyGoldPass();
             return new MilestonesEventPopupRequest(festival);
         },
+        ["festival-done"] = game => new MilestonesEventPopupRequest(StartFestival(game, points: 400)),
+        ["festival-done-tasks"] = game => new MilestonesEventPopupRequest(StartFestival(game, points: 400), MilestonesEventTab.Tasks),
         ["festival-info"] = game => new MilestonesEventInfoPopupRequest(StartEvent<MilestonesEvent>(game, "dig")),
         ["festival-offer"] = game => new GoldPassPopupRequest(StartFestival(game, points: 5)),
         ["festival-end"] = game =>
@@ -130,6 +133,7 @@ public static class PopupSamples
         ["building-windmill"] = game => new BuildingPopupRequest(Place(game, "windmill", instant: true)),
         ["building-keepers"] = game => new BuildingPopupRequest(GetKind(game, "keepersHut")),
         ["building-ride"] = game => new BuildingPopupRequest(OpenRide(game)),
+        ["ride-show"] = game => new RideEffectPopupRequest(OpenRide(game).SpecialEffects[1]),
         ["building-bin"] = game => new BuildingPopupRequest(GetKind(game, "wickerBin")),
         ["orders"] = game => new OrderCenterPopupRequest(OpenBarn(game)),
         ["all-orders"] = game =>
@@ -264,10 +268,7 @@ public static class PopupSamples
         ["reward"] = game => new ReceiveRewardPopupRequest(
             SampleReward(game) + new Reward(new AnimalsRewardOption(game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("zebra.adultMale")!)),
             CurrenciesEarnedReason.Quest,
-            WarehouseSource.Gift)
-        {
-            SubTitleText = Localization.Key("level_up_reward"),
-        },
+            WarehouseSource.Gift),
         ["reward-late"] = _ => new ReceiveRewardPopupRequest(
             new Reward(new CurrenciesRewardOption(Currency.CashCurrency(360), Currency.GoldCurrency(2))), CurrenciesEarnedReason.LevelUp, WarehouseSource.Levelup)
         {

@@ -37,6 +37,13 @@ public sealed class RewardPopupTests : IDisposable
         Assert.Equal((hasReward ? 5L : 0L, hasReward ? 1 : 0), (_park.Balance.GetValue(CurrencyType.Gold) - gold, collected));
     }
 
+    [Fact]
+    public void What_the_window_explains_nobody_explains_again()
+    {
+        Open(new Reward(new CurrenciesRewardOption(new Currencies(CurrencyType.SilverKey, 1))));
+        Assert.True(_park.Game.TutorialProgress.IsExplained(CurrencyType.SilverKey));
+    }
+
     private ReceiveRewardPopup Open(Reward? reward, Action<Reward>? onCollect = null)
     {
         _park.Game.PopupManager.RequestSinglePopup(new ReceiveRewardPopupRequest(reward, CurrenciesEarnedReason.Quest, WarehouseSource.Gift) { OnCollect = onCollect });

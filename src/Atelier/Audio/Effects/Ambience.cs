@@ -13,7 +13,7 @@ internal static class Ambience
         SoundData[] gusts = [.. Enumerable.Range(0, 2).Select(static i => Record(120 + i, seconds: 7, loudness: -32f, room: 0.9f, static nature => nature.AddGust()))];
         SoundData[] songs = [.. BirdCall.Songs.Select(static (song, i) => Record(130 + i, seconds: 4, loudness: -23f, room: 1.5f, nature => nature.AddBird(song)))];
         var dove = Record(150, seconds: 5, loudness: -27f, room: 1.5f, static nature => nature.AddBird(BirdCall.Dove));
-        var bed = RecordBed(77, seconds: 17, loudness: -37f, static (_, nature) =>
+        var bed = RecordBed(77, seconds: 17, loudness: -37f, static nature =>
         {
             nature.AddWind(350f, 650f, 0.5f, -22f, 2, 0.3f, 0f);
             nature.AddWind(1800f, 3200f, 0.8f, -40f, 3, 0.5f, 1f);
@@ -32,24 +32,13 @@ internal static class Ambience
         };
     }
 
-    /// <summary>High above the islands: wind, slow chords, and a kalimba that drops a note now and then.</summary>
+    /// <summary>High above the islands: wind, and a kalimba that drops a note now and then. The chords are the music's.</summary>
     public static SoundData WorldMap()
     {
-        const double length = 48;
-        string[] chords = ["F3 C4 A4 E5", "C3 G3 E4 D5", "D3 A3 F4 C5", "C3 G3 G4 E5"];
-        var bed = RecordBed(78, length, loudness: -31f, (tape, nature) =>
+        var bed = RecordBed(78, seconds: 23, loudness: -35f, static nature =>
         {
             nature.AddWind(300f, 650f, 0.9f, -24f, 4, 0.7f, 0f);
             nature.AddWind(700f, 1300f, 2f, -36f, 5, 0.9f, 1.5f);
-            for (var i = 0; i < chords.Length; i++)
-            {
-                foreach (var key in chords[i].Split(' ').Select(Chord.ParseKey))
-                {
-                    var gain = Orchestra.Level("strings", 4) * Units.Gain(-6f);
-                    var note = new Note(Units.Hertz(key), 12.2f, 0.5f);
-                    tape.Play(Orchestra.Find("strings"), i * length / chords.Length, note, gain, (key % 3 - 1) * 0.6f, 0.5f);
-                }
-            }
         });
         var dove = Record(170, seconds: 5, loudness: -31f, room: 2.4f, static nature => nature.AddBird(BirdCall.Dove));
         var drops = "C5 D5 E5 G5 A5 C6 E6".Split(' ').Select(static (key, i) => Record(160 + i, seconds: 4, loudness: -24f, room: 2.4f, nature => nature.AddDrop(key)));
@@ -66,7 +55,7 @@ internal static class Ambience
     /// <summary>Under the ground: a breath of air from far below, drops that fall into the dark, and a stone that rolls somewhere.</summary>
     public static SoundData Cave()
     {
-        var bed = RecordBed(79, seconds: 19, loudness: -33f, static (_, nature) =>
+        var bed = RecordBed(79, seconds: 19, loudness: -33f, static nature =>
         {
             nature.AddWind(120f, 260f, 0.8f, -18f, 2, 0.6f, 0f);
             nature.AddWind(420f, 760f, 1.6f, -34f, 3, 0.8f, 1f);
@@ -84,10 +73,10 @@ internal static class Ambience
         };
     }
 
-    private static SoundData RecordBed(int seed, double seconds, float loudness, Action<Tape, Nature> play)
+    private static SoundData RecordBed(int seed, double seconds, float loudness, Action<Nature> play)
     {
         var tape = new Tape(seconds + 4, (uint)seed);
-        play(tape, new Nature(tape, seconds));
+        play(new Nature(tape, seconds));
         Reverb.Add(tape, 1.6f);
         tape.Close(seconds);
         Mastering.CutRumble(tape, 60f, loops: true);

@@ -1,8 +1,8 @@
 namespace Brambleholt.Presentation;
 
 /// <summary>
-/// Music that is played at a place of the island: softly, and only while one looks there. The park's own steps back for it. After
-/// a tune the players rest.
+/// Music that is played at a place of the island: softly, and heard only while one looks there. The park's own steps back for it.
+/// Whoever looks away and back hears the same tune go on; after one that was heard to its end the players rest.
 /// </summary>
 public sealed class PlaceMusic(string song, Camera camera) : Component
 {
@@ -23,6 +23,7 @@ public sealed class PlaceMusic(string song, Camera camera) : Component
 
     private readonly Source _source = new(Mixer.Music) { Clip = Sounds.Find(song), Volume = 0f };
     private float _volume;
+    private bool _isTuneUnderWay;
     private double _nextTune;
     private double _nextAside;
 
@@ -49,15 +50,16 @@ public sealed class PlaceMusic(string song, Camera camera) : Component
         if (wanted < Faintest) wanted = 0f;
         if (!_source.IsPlaying)
         {
-            if (_volume > 0f) (_volume, _nextTune) = (0f, Clock.UnscaledTime + RestTime);
+            if (_volume > 0f) _nextTune = Clock.UnscaledTime + RestTime;
+            if (_isTuneUnderWay) Stop();
             if (wanted <= 0f || Clock.UnscaledTime < _nextTune) return;
             _source.Play();
+            _isTuneUnderWay = true;
         }
 
         _volume += Math.Clamp(wanted - _volume, -Clock.Delta / FadeTime, Clock.Delta / FadeTime);
         _source.Volume = _volume * Loudest;
-        if (_volume <= 0f && wanted <= 0f) Stop();
-        else if (Clock.UnscaledTime >= _nextAside)
+        if (_volume > 0f && Clock.UnscaledTime >= _nextAside)
         {
             _nextAside = Clock.UnscaledTime + AsideTime * 0.5f;
             AudioManager.LowerMusicVolumeScale(AsideTime, Aside);
@@ -70,6 +72,6 @@ public sealed class PlaceMusic(string song, Camera camera) : Component
     {
         _source.Stop();
         _source.Clip?.Forget();
-        _volume = 0f;
+        (_volume, _isTuneUnderWay) = (0f, false);
     }
 }

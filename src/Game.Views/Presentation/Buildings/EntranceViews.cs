@@ -107,6 +107,44 @@ public sealed class GiftShopBuildingView : ZooEntrancePlazaBuildingView
         GamePlayMode.Normal);
 }
 
+/// <summary>A sign says that a guest doesn't know the way, or that one may still ask today.</summary>
+public sealed class VisitorCenterBuildingView : ZooEntrancePlazaBuildingView
+{
+    private GameState? _gameState;
+    private VisitorQuestManager? _quests;
+    private GridTileIconManager? _icons;
+
+    public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
+    {
+        base.Initialize(gridTile, dependencies);
+        Node.Add(_icons = new GridTileIconManager());
+        _icons.Initialize(dependencies.OverlayManager, dependencies.GameplayModeManager);
+        (_gameState, _quests) = (dependencies.GameState, dependencies.VisitorQuestManager);
+        _gameState.LevelUpEvent += OnLevelUp;
+        _quests.ActiveQuestChangedEvent += UpdateSign;
+        UpdateSign();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_gameState is not null) _gameState.LevelUpEvent -= OnLevelUp;
+        if (_quests is not null) _quests.ActiveQuestChangedEvent -= UpdateSign;
+        base.OnDestroy();
+    }
+
+    private void OnLevelUp(int oldLevel, int newLevel) => UpdateSign();
+
+    private void UpdateSign()
+    {
+        var isAsked = _quests!.ActiveVisitorQuest is not null;
+        _icons!.HandleIcon<VisitorQuestPendingGridTileIcon>(
+            GridTileIconType.VisitorQuestPending,
+            _quests.IsUnlocked && (isAsked || !_quests.HasReachedQuestLimit),
+            icon => icon.Initialize(isAsked, OnPressed),
+            GamePlayMode.Normal);
+    }
+}
+
 /// <summary>The way to the other islands. While one of them is made ready, everybody is out there, and a bar tells how long.</summary>
 public sealed class HarbourBuildingView : ZooEntrancePlazaBuildingView
 {

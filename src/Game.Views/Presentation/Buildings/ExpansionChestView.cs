@@ -78,6 +78,7 @@ public sealed class ExpansionChestView : GridTileView
         SpawnedParticles.Play(ParkEffect.UpgradeComplete, Node, SpriteRenderer!.Node.Position, SortingLayer.GridObjects, SpriteRenderer.SortingOrder + 1);
         ExitTweener.Play();
         while (ExitTweener.IsPlaying) yield return null;
+        AudioManager.PlayClip(Clip.ChestDisappear, volumeScale: 0.6f);
         base.OnGridObjectViewRemoved();
     }
 }

@@ -12,6 +12,7 @@ public sealed record GridObjectViewDependencies(
     WarehouseManager WarehouseManager,
     MovieTheaterManager MovieTheaterManager,
     GiftShopManager GiftShopManager,
+    VisitorQuestManager VisitorQuestManager,
     DailyQuestsManager DailyQuestsManager,
     EventRoster EventRoster,
     AllEventsProperties AllEventsProperties,

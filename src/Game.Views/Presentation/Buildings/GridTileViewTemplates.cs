@@ -97,6 +97,7 @@ public static class GridTileViewTemplates
                 ProfitBuildingModuleView = node.Add<ZooEntranceProfitBuildingModuleView>(),
             },
             ZooEntrancePlazaBuilding { Properties.Type: EntrancePlazaBuildingProperties.GiftShop } => new GiftShopBuildingView { RendererGroup = layers },
+            ZooEntrancePlazaBuilding { Properties.Type: EntrancePlazaBuildingProperties.VisitorCenter } => new VisitorCenterBuildingView { RendererGroup = layers },
             ZooEntrancePlazaBuilding { Properties.Type: EntrancePlazaBuildingProperties.Harbour } =>
                 new HarbourBuildingView { RendererGroup = layers, GridTileIconManager = AddIcons() },
             ZooEntrancePlazaBuilding { Properties.Type: EntrancePlazaBuildingProperties.FestivalTerrain } => new FestivalTerrainBuildingView

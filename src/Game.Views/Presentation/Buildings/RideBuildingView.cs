@@ -108,7 +108,7 @@ public class RideBuildingView : BuildingView
         var ride = _ride!;
         GridTileIconManager.HandleIcon<NeedsWarningGridTileIcon>(
             GridTileIconType.NeedsWarning,
-            ride is { IsActive: true, IsSuspended: false, NeedsModule.RequiredNeeds: > 0 },
+            ride is { IsActive: true, IsSuspended: false, NeedsModule: { IsActive: false, RequiredNeeds: > 0 } },
             icon => icon.Initialize(ride.NeedsModule, Supply),
             SupplyModes);
         GridTileIconManager.HandleIcon<ButtonGridTileIcon>(
@@ -218,7 +218,7 @@ public class RideBuildingView : BuildingView
         }
 
         AudioManager.PlayRefusal();
-        var wanted = _ride!.NeedsModule.CurrentNeedsType.ToLocalization(plural: true);
+        var wanted = _ride!.NeedsModule.CurrentNeedsType.ToLocalizationInSentence();
         PlingManager.ShowPling(
             PlingParent,
             Localization.Format(Localization.Key(result == FulfillNeedsResult.WrongNeedsType ? "missing_0" : "not_enough_0"), wanted),
@@ -269,6 +269,6 @@ public sealed class RollerCoasterBuildingView : RideBuildingView
     {
         if (Building is not RollerCoasterBuilding { IsRunning: true, Island: { } island } coaster) return;
         foreach (var gridObject in island.IsometricGrid.GetInArea(coaster.BoostGenerationModule.AreaOfEffect))
-            if (gridObject is IGenerateProfit { ProfitModule.Boost: not null }) (Dependencies.IsometricGridView.GetGridObjectView(gridObject) as GridTileView)?.PulseColor(Joy, 2f);
+            if (BoostModule.Find(gridObject) is not null) (Dependencies.IsometricGridView.GetGridObjectView(gridObject) as GridTileView)?.PulseColor(Joy, 2f);
     }
 }

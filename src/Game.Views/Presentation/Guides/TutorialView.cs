@@ -127,6 +127,8 @@ public sealed class TutorialView : Component
         (_guidedAt, _isLeftAlone) = (Clock.UnscaledTime, false);
         Hide();
         HideDisplay();
+        // Whoever begins it anew wants to be taken there again.
+        if (_step is null) _lookedAt = null;
         _makesRoom = _step is { Speech: not null, Target: TutorialTarget.InWindow { Part: TutorialWindowPart.Confirm } };
         if (_step is not { Target: { } target }) return;
         _isElsewhere = _game.TutorialProgress.IsIntroductionFinished && (_step.IsSameAs(_lookedAt) || IsPlayerFlying);

@@ -76,7 +76,7 @@ public sealed class HabitatFeedingView : Component
 
     private ILocalizedString GetRefusal(FulfillNeedsResult result)
     {
-        var wanted = _habitat!.NeedsModule.CurrentNeedsType.ToLocalization(plural: true);
+        var wanted = _habitat!.NeedsModule.CurrentNeedsType.ToLocalizationInSentence();
         return result switch
         {
             FulfillNeedsResult.WrongNeedsType => Localization.Format(Localization.Key("missing_0"), wanted),

@@ -11,6 +11,8 @@ public static class GridTileIconTemplates
 
     internal static readonly Curve Spring = new(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.55f, 1.12f), new CurveKey(0.8f, 0.96f), new CurveKey(1f, 1f));
 
+    private static readonly Curve Sway = new(new CurveKey(0f, 0.5f), new CurveKey(0.25f, 1f), new CurveKey(0.75f, 0f), new CurveKey(1f, 0.5f));
+
     private static readonly Dictionary<GridTileIconType, Template<GridTileIcon>> Templates = new()
     {
         [GridTileIconType.OpeningBanner] = new(OpeningBannerTemplate.Build),
@@ -30,6 +32,7 @@ public static class GridTileIconTemplates
         [GridTileIconType.BreedingCenterReadyToReveal] = Sign("gold", "basket", 92),
         [GridTileIconType.BreedingCenterIdle] = Sign("white", "heart", 59),
         [GridTileIconType.HabitatSleepingHutBusy] = new(() => Finish(new GridTileIcon { Priority = 40, Tweener = new Tweener() }, Kit.Icon("ui/sign/nursery"), 64f, 64f, [])),
+        [GridTileIconType.VisitorQuestPending] = new(MakeVisitorQuestPending),
         [GridTileIconType.EventsActive] = Sign("gold", "calendar", 62),
         [GridTileIconType.EventsScheduled] = Sign("white", "calendar", 61),
         [GridTileIconType.UnlockAtLevelBalloon] = new(MakeUnlockAtLevel),
@@ -75,11 +78,35 @@ public static class GridTileIconTemplates
         return icon;
     }
 
+    private static GridTileIcon MakeVisitorQuestPending()
+    {
+        var (balloon, sign) = (Kit.Icon(), new Node("Sign", Kit.Icon("ui/sign/question")).Sized(SignSize, SignSize).At(TextAnchor.MiddleCenter, y: 6f));
+        var icon = new VisitorQuestPendingGridTileIcon
+        {
+            Priority = 58,
+            Tweener = new Tweener(),
+            Balloon = balloon,
+            HoverTweener = new Tweener
+            {
+                Loop = true,
+                Tracks = [new TransformRotationZTweenerTrack { Component = sign, From = -8f, To = 8f, Duration = 1.6f, Curve = Sway }],
+            },
+        };
+        Finish(icon, balloon, BalloonSize, 132f, [sign]);
+        icon.Node.Add(icon.HoverTweener);
+        AddButton(icon);
+        return icon;
+    }
+
     private static GridTileIcon MakeNeeds()
     {
-        var need = Kit.Icon();
-        var icon = new NeedsWarningGridTileIcon { Priority = 65, Tweener = new Tweener(), Icon = need };
-        Finish(icon, Kit.Icon("ui/balloon/white"), BalloonSize, 132f, [new Node("Need", need).Sized(SignSize, SignSize).At(TextAnchor.MiddleCenter, y: 6f)]);
+        var (need, amount) = (Kit.Icon(), Kit.Text(FontSize.Size30, TextStyleType.BrownSh, minSize: FontSize.Size18));
+        var icon = new NeedsWarningGridTileIcon { Priority = 65, Tweener = new Tweener(), Icon = need, AmountText = amount };
+        Finish(icon, Kit.Icon("ui/balloon/white"), BalloonSize, 132f,
+        [
+            new Node("Need", need).Sized(SignSize, SignSize).At(TextAnchor.MiddleCenter, y: 12f),
+            new Node("Amount", amount).Sized(100f, 36f).At(TextAnchor.MiddleCenter, y: -24f),
+        ]);
         AddButton(icon);
         return icon;
     }

@@ -31,6 +31,7 @@ public enum GridTileIconType
     RollerCoasterResearchCompleted = 38,
     RollerCoasterResearchAvailable = 39,
     HabitatObjectInfoBalloon = 40,
+    VisitorQuestPending = 41,
     BoostLaboratoryActive = 42,
     BoostLaboratoryIdle = 43,
     VideoOfferAvailable = 44,

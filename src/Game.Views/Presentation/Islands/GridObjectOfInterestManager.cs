@@ -57,7 +57,7 @@ public sealed class GridObjectOfInterestManager
                 SetObjectOfInterest(static view => IsOfType(view, BuildingType.AllSupplyBuildings));
                 break;
             case GamePlayMode.WaterMode:
-                SetObjectOfInterest(static view => view is SpecialDecorationBuildingView || IsOfType(view, BuildingType.WaterStorage));
+                SetObjectOfInterest(static view => view is SpecialDecorationBuildingView || IsOfType(view, BuildingType.WaterStorage) || CanOrder(view, CurrencyType.Water));
                 break;
             case GamePlayMode.CleanTrashMode:
                 SetObjectOfInterest(IsAboutTrash);
@@ -71,13 +71,14 @@ public sealed class GridObjectOfInterestManager
         else if (mode is not (GamePlayMode.BuildMode or GamePlayMode.HabitatGridObjectBuildMode)) _inputDisableRequestHandler.RequestDisableInput(InputRequest);
     }
 
-    /// <summary>Who places a windmill looks for shops.</summary>
+    /// <summary>Who places a windmill looks for shops, who places a coaster for whatever earns more beside it.</summary>
     private void SetBuildModeObjectOfInterest()
     {
         if (_island.BuildingBuilder.BuildingPreview is not { BuildingProperties: var held }) return;
         if (held is TrashCanBuildingProperties) SetObjectOfInterest(IsAboutTrash);
         else if (held.Provides == Provision.Power) SetObjectOfInterest(static view => view is RoadView || IsOfType(view, BuildingType.AllPowerBuildings));
         else if (held.Provides == Provision.Zookeepers) SetObjectOfInterest(static view => view is RoadView || IsOfType(view, BuildingType.AllZookeeperBuildings));
+        else if (held is RollerCoasterBuildingProperties) SetObjectOfInterest(static view => view is RoadView || BoostModule.Find(view.GridObject) is not null);
     }
 
     /// <summary>An animal, or a thing for one, is looking for a home.</summary>
@@ -90,9 +91,12 @@ public sealed class GridObjectOfInterestManager
     private static bool IsOfType(GridObjectView view, BuildingType types) =>
         view is BuildingView { Building.BuildingProperties.BuildingType: var type } && (type & types) != 0;
 
-    /// <summary>Bins, and the paths that one of them keeps clean.</summary>
+    private static bool CanOrder(GridObjectView view, CurrencyType supply) =>
+        view is OrderCenterBuildingView { Building: OrderCenterBuilding centre } && centre.OrderCenterProperties.CanOrderCurrency(supply);
+
+    /// <summary>Bins, whoever delivers brooms, and the paths that a bin keeps clean.</summary>
     private bool IsAboutTrash(GridObjectView view) =>
-        view is TrashCanBuildingView || view is RoadView road && road.IsWithinTrashCollectorRange(_island.TrashManager.TrashCollectors);
+        view is TrashCanBuildingView || CanOrder(view, CurrencyType.Broom) || view is RoadView road && road.IsWithinTrashCollectorRange(_island.TrashManager.TrashCollectors);
 
     private void OnObjectsChosen(IReadOnlySet<IGridObject> objects) => SetObjectOfInterest(view => objects.Contains(view.GridObject));
 }

@@ -10,6 +10,7 @@ public sealed class BuildingPreviewView : GridObjectPreviewView
 
     private static readonly Color PowerPulse = new(0f, 2f, 2f, 0f);
     private static readonly Color ZookeeperPulse = new(0f, 2f, 0.2f, 0f);
+    private static readonly Color BoostPulse = new(2f, 1.6f, 0f, 0f);
 
     private GridObjectRendererGroup _sprite = null!;
     private BuildingPreview _preview = null!;
@@ -56,7 +57,7 @@ public sealed class BuildingPreviewView : GridObjectPreviewView
         var isMoving = preview.OriginalBuilding is { IsOnIsland: true };
         if (isMoving) isometricGridView.HideGridObject(preview.OriginalBuilding!);
         Appear(isometricGridView, isMoving);
-        if (_reach is not null && preview.BuildingProperties.Provides != Provision.None) Run(Pulse());
+        if (_reach is not null && preview.BuildingProperties is not TrashCanBuildingProperties) Run(Pulse());
     }
 
     /// <summary>A building that was lifted goes back; a new one is gone.</summary>
@@ -114,16 +115,15 @@ public sealed class BuildingPreviewView : GridObjectPreviewView
     /// <summary>What cares for its neighbours shows how far it would reach from here, and lets them light up one after another.</summary>
     private void ShowReach()
     {
-        var level = _preview.OriginalBuilding?.Level ?? 0;
-        (_range, _reachColor) = _preview.BuildingProperties switch
-        {
-            ProviderBuildingProperties provider => (
-                provider.GetRange(level),
-                provider.Provides == Provision.Power ? RangeBuildingModuleView.PowerColor : RangeBuildingModuleView.ZookeeperColor),
-            TrashCanBuildingProperties bin => (bin.LevelPropertiesList[level].Range, RangeBuildingModuleView.TrashColor),
-            _ => default,
-        };
+        _range = _preview.BuildingProperties.GetRange(_preview.OriginalBuilding?.Level ?? 0);
         if (_range == 0) return;
+        _reachColor = _preview.BuildingProperties switch
+        {
+            PowerGeneratorBuildingProperties => RangeBuildingModuleView.PowerColor,
+            ZookeeperProviderBuildingProperties => RangeBuildingModuleView.ZookeeperColor,
+            TrashCanBuildingProperties => RangeBuildingModuleView.TrashColor,
+            _ => RangeBuildingModuleView.BoostColor,
+        };
         _reach = BuildingUnderlay.Template.New(Node);
         _reach.SetArea(Reach, _preview.Area.Index);
     }
@@ -131,12 +131,11 @@ public sealed class BuildingPreviewView : GridObjectPreviewView
     private IEnumerator Pulse()
     {
         var provision = _preview.BuildingProperties.Provides;
-        var color = provision == Provision.Power ? PowerPulse : ZookeeperPulse;
+        var color = provision switch { Provision.Power => PowerPulse, Provision.Zookeepers => ZookeeperPulse, _ => BoostPulse };
         while (true)
         {
             foreach (var gridObject in IsometricGridView.IsometricGrid.GetInArea(Reach))
-                if (gridObject is INeedProvision other
-                    && other.ProvisionModule.Provision == provision
+                if ((provision == Provision.None ? BoostModule.Find(gridObject) is not null : gridObject is INeedProvision other && other.ProvisionModule.Provision == provision)
                     && IsometricGridView.GetGridObjectView(gridObject) is GridTileView view)
                 {
                     view.PulseColor(color, PulseDuration);

@@ -65,6 +65,7 @@ public sealed class BuildConfirmPopup : PlacementPopup<BuildConfirmPopupRequest>
             return;
         }
 
+        AudioManager.PlayClip(Clip.ChestClose);
         _buildingBuilder?.StoreBuildingInWarehouse(Game.WarehouseManager);
         OnCloseClicked();
     }

@@ -15,8 +15,8 @@ public static class BuildingKindStatistics
                 Statistic.Amount("restore_reward", flowers.RestoreReward),
                 Statistic.Duration("flowers_wither", flowers.DeteriorationIntervalSeconds),
             ],
-            AttractionBuildingProperties attraction => GetRide(attraction.Levels[1], features),
-            RollerCoasterBuildingProperties coaster => GetRide(coaster.Levels[1], features),
+            AttractionBuildingProperties attraction => GetRide(attraction, attraction.Levels[1], features),
+            RollerCoasterBuildingProperties coaster => GetRide(coaster, coaster.Levels[1], features),
             TrashCanBuildingProperties trashCan => GetTrash(trashCan.LevelPropertiesList[0]),
             HabitatBuildingProperties habitat =>
             [
@@ -37,7 +37,7 @@ public static class BuildingKindStatistics
     }
 
     /// <param name="stage">The first one that somebody can ride.</param>
-    private static IEnumerable<Statistic> GetRide(RideStageProperties stage, FeatureFlagProperties features)
+    private static IEnumerable<Statistic> GetRide(RideBuildingProperties ride, RideStageProperties stage, FeatureFlagProperties features)
     {
         yield return Statistic.Provided("needs", Provision.Power);
         yield return Statistic.Number("supplies_for_a_round", "currency/Soap", stage.NeedsAmount);
@@ -52,6 +52,16 @@ public static class BuildingKindStatistics
                 yield return Statistic.Duration("supplies_last", coaster.BoostDurationSeconds);
                 break;
         }
+
+        yield return Statistic.Number(ride is RollerCoasterBuildingProperties ? "roller_coaster_stage$n" : "attraction_stage$n", "ui/sign/upgrade", ride.Stages.Count - 1);
+        if (ride.SpecialEffects.Count == 0) yield break;
+        var strength = ride.SpecialEffects.Sum(static effect => effect.Strength);
+        yield return Statistic.Word(
+            "special_effect$n",
+            Sprites.Get("ui/sign/music"),
+            ride is RollerCoasterBuildingProperties
+                ? Statistic.PlusPercentage(BoostGenerationBuildingModule.GetShare(strength, features))
+                : Localization.Integer(strength, NumberFormatting.PlusX));
     }
 
     private static IEnumerable<Statistic> GetTrash(TrashCanBuildingLevelProperties level) =>

@@ -36,7 +36,7 @@ public sealed partial class BuildingPopup
         Residents.AnimalClickedEvent += animal => PopupManager.RequestInActiveSequence(new AnimalStatsPopupRequest(animal));
         Residents.HabitatObjectClickedEvent += OnHabitatObjectClicked;
         Residents.FreePlaceClickedEvent += OnFreePlaceClicked;
-        Effects.BoughtEvent += () => PopupManager.CloseAllOpenPopups();
+        Effects.ChosenEvent += effect => PopupManager.RequestInActiveSequence(new RideEffectPopupRequest(effect));
         StoreButton.Clicked += OnStoreClicked;
         FindButton.Clicked += OnFindClicked;
         MoveButton.Clicked += () => Building?.RequestMoveBuilding(closePopups: true);

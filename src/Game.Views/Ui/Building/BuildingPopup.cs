@@ -219,21 +219,6 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
         CurrencyBars.Node.SetActive(true);
     }
 
-    private void OfferUpgrade(UpgradeBuildingModule module)
-    {
-        var level = module.CurrentLevelProperties;
-        Offer(new PurchaseOffer(
-            module is RideStagesBuildingModule { IsOperational: false } ? "build" : "upgrade",
-            module.TimedUpgradeCost,
-            level.UpgradeDurationSeconds,
-            () => module.StartUpgradeWhenCraneAvailable(Close),
-            module.InstantUpgradeCost, () => module.UpgradeImmediately(Close))
-        {
-            TimedBonus = level.TimedUpgradeReward,
-            InstantBonus = level.InstantUpgradeReward,
-            TimeScale = module.UpgradeTimeGroup.Scale,
-        });
-
-        void Close() => PopupManager.CloseAllOpenPopups();
-    }
+    private void OfferUpgrade(UpgradeBuildingModule module) => Offer(PurchaseOffer.ForUpgrade(
+        module, module is RideStagesBuildingModule { IsOperational: false } ? "build" : "upgrade", () => PopupManager.CloseAllOpenPopups()));
 }

@@ -25,6 +25,23 @@ public sealed record PurchaseOffer(
         .. HasInstantOption ? [InstantPrice.OriginalCurrency.ToCurrencyType()] : (CurrencyType[])[],
         .. Seconds > 0.0 ? [CurrencyType.Crane] : (CurrencyType[])[],
     ];
+
+    /// <param name="done">It has begun, or is there.</param>
+    public static PurchaseOffer ForUpgrade(UpgradeBuildingModule module, string actionKey, Action done)
+    {
+        var level = module.CurrentLevelProperties;
+        return new PurchaseOffer(
+            actionKey,
+            module.TimedUpgradeCost,
+            level.UpgradeDurationSeconds,
+            () => module.StartUpgradeWhenCraneAvailable(done),
+            module.InstantUpgradeCost, () => module.UpgradeImmediately(done))
+        {
+            TimedBonus = level.TimedUpgradeReward,
+            InstantBonus = level.InstantUpgradeReward,
+            TimeScale = module.UpgradeTimeGroup.Scale,
+        };
+    }
 }
 
 /// <summary>The two ways to have something, beside each other. What takes no time has but one price.</summary>

@@ -12,8 +12,10 @@ public sealed class RideEffectsView : Component
 
     private RideEffectsView(float width) => _cardWidth = (width - Spacing) / 2f;
 
-    /// <summary>A crane has begun, or the player has paid for it to be there.</summary>
-    public event Action? BoughtEvent;
+    /// <summary>The player wants to know more about one that he doesn't have.</summary>
+    public event Action<RideEffect>? ChosenEvent;
+
+    public static string GetPicture(AttractionSpecialEffectType type) => type == AttractionSpecialEffectType.Music ? "ui/sign/music" : "ui/sign/show";
 
     public static RideEffectsView Build(float width)
     {
@@ -48,7 +50,6 @@ public sealed class RideEffectsView : Component
         public Card(RideEffect effect, RideEffectsView owner, GameState buyer)
         {
             _effect = effect;
-            var isMusic = effect.SpecialEffectType == AttractionSpecialEffectType.Music;
             var (name, strength) = (
                 Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18),
                 Kit.Text(FontSize.Size22, TextStyleType.GreenDarkDefault, TextAnchor.MiddleLeft, FontSize.Size18));
@@ -65,14 +66,14 @@ public sealed class RideEffectsView : Component
             _toggle.ToggleInstant(effect.VisibilityEnabled);
             owner.Node.Add(new Node($"{effect.SpecialEffectType}", Kit.Panel("card/plain"))
             {
-                new Node("Icon", Kit.Icon(isMusic ? "ui/sign/music" : "ui/sign/show")).Sized(48f, 48f).At(TextAnchor.MiddleLeft, 10f),
+                new Node("Icon", Kit.Icon(GetPicture(effect.SpecialEffectType))).Sized(48f, 48f).At(TextAnchor.MiddleLeft, 10f),
                 new Node("Name", name).AlongTop(30f, 7f, 66f, 14f),
                 new Node("Strength", strength).Sized(84f, 30f).At(TextAnchor.LowerLeft, 66f, 18f),
                 _price.Button.Node.Sized(140f, 54f).At(TextAnchor.LowerRight, -10f, 8f),
                 new Node("State", _state).Sized(140f, 54f).At(TextAnchor.LowerRight, -10f, 8f),
                 _toggle.Node.At(TextAnchor.LowerRight, -12f, 8f),
             }.InReadingOrder().Fixed(owner._cardWidth, Height));
-            _price.Button.Clicked += () => effect.StartUpgradeWhenCraneAvailable(() => owner.BoughtEvent?.Invoke());
+            _price.Button.Clicked += () => owner.ChosenEvent?.Invoke(effect);
         }
 
         public void Update()

@@ -34,6 +34,11 @@ public sealed record Statistic(
     /// <summary>What a coaster does for the tills around it.</summary>
     public static Statistic Cheer(decimal share) => Word("tills_hold_more", Sprites.Get("ui/sign/shop"), PlusPercentage(share));
 
+    /// <summary>What music or a show does for its ride.</summary>
+    public static Statistic Gain(RideEffect effect, FeatureFlagProperties features) => effect.BuildingInfo is RollerCoasterBuilding
+        ? Cheer(BoostGenerationBuildingModule.GetShare(effect.Properties.Strength, features))
+        : Word("profit_amount", Sprites.Get("currency/Appeal"), Localization.Integer(effect.Properties.Strength, NumberFormatting.PlusX));
+
     /// <param name="isThere">It is needed, and somebody provides it.</param>
     public static Statistic Provided(string nameKey, Provision provision, bool isThere = false) => provision == Provision.Power
         ? Word(nameKey, Sprites.Get("ui/sign/power"), Localization.Key("shop_power"), isThere)

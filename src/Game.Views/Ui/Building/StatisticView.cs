@@ -53,7 +53,7 @@ public sealed class StatisticView : Component
 
     public void Show(Statistic statistic)
     {
-        NameText.LocalizedString = Localization.Key(statistic.NameKey);
+        NameText.LocalizedString = Localization.Key(statistic.NameKey).ToCapital();
         Show(statistic.Icon, statistic.Value, statistic.Added);
         Checkmark.SetActive(statistic.ShowCheckmark);
         var end = statistic.ShowCheckmark ? CheckmarkRoom : TextsEnd;

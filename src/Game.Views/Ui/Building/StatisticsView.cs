@@ -3,7 +3,7 @@ namespace Brambleholt.Ui;
 /// <summary>A few facts, two beside each other.</summary>
 public sealed class StatisticsView : Component
 {
-    private const int MostStatistics = 6;
+    private const int MostStatistics = 8;
     private const int Columns = 2;
     private const float Spacing = 8f;
 

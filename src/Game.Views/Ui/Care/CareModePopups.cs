@@ -16,7 +16,7 @@ public sealed class FeedModePopup() : NeedsPopup<FeedModePopupRequest>("FeedMode
         Shell.Title.LocalizedString = home.Feed(supply, available) ? Hint
             : !home.ZookeepersModule.IsProvided ? Localization.Key("missing_zookeeper")
             : home.NeedsModule.CurrentNeedsType == supply && home.NeedsModule.RequiredNeeds > available
-                ? Localization.Format(Localization.Key("not_enough_0"), supply.ToLocalization(plural: true))
+                ? Localization.Format(Localization.Key("not_enough_0"), supply.ToLocalizationInSentence())
                 : Hint;
     }
 }

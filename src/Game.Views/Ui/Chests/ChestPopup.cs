@@ -175,6 +175,7 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
                 Chest.Reveal();
                 card.Leap(Mouth, place, GetSize(count));
                 AudioManager.PlayClip(Clip.ShowReward);
+                AudioManager.PlayClip(Clip.TreasureChestItemDrop, volumeScale: 0.5f, delay: ChestPrizeCard.LeapSeconds);
             }
 
             _isHurried = false;
@@ -267,7 +268,8 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
     {
         _rewards = null;
         ClosePopup();
-        AudioManager.PlayClip(Clip.QuestComplete);
+        AudioManager.PlayClip(Clip.TreasureChestClose);
+        AudioManager.PlayClip(Clip.QuestComplete, delay: 0.15f);
         Game.ChestManager.ConsumeRewards(rewards);
     }
 

@@ -5,7 +5,7 @@ public sealed class ChestPrizeCard : Component
 {
     public const float Width = 172f;
     public const float Height = 216f;
-    private const float LeapSeconds = 0.42f;
+    public const float LeapSeconds = 0.42f;
 
     private static readonly Curve Arc = new(new CurveKey(0f, 0f, 0f, 3.6f), new CurveKey(0.6f, 1.22f), new CurveKey(1f, 1f));
 

@@ -47,12 +47,17 @@ public sealed class ConvertEntityCurrencyPopup : Popup<ConvertEntityCurrencyPopu
 
     protected override void OnPopupOpen(PopupRequest request)
     {
-        Shell.Title.LocalizedString = Entity.LocalizedName;
+        Shell.Title.LocalizedString = Entity.LocalizedName.ToCapital();
         Shell.Purse!.Show(Properties.ConvertableCurrencyType);
         Preview.Initialize(Properties);
         _isBuying = false;
         UpdateConversion();
+        Game.GameState.BalanceChangedEvent += OnBalanceChanged;
     }
+
+    protected override void Release() => Game.GameState.BalanceChangedEvent -= OnBalanceChanged;
+
+    private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData flyingCurrencies) => UpdateConversion();
 
     private void OnToggleConversionClicked()
     {
@@ -63,7 +68,8 @@ public sealed class ConvertEntityCurrencyPopup : Popup<ConvertEntityCurrencyPopu
     private void OnConfirmClicked()
     {
         if (!IsOpen || _amount <= 0) return;
-        if (_isBuying ? Entity.Buy(_amount) : Entity.Sell(_amount)) UpdateConversion();
+        if (_isBuying) Entity.Buy(_amount);
+        else Entity.Sell(_amount);
     }
 
     private void UpdateConversion()
@@ -73,7 +79,7 @@ public sealed class ConvertEntityCurrencyPopup : Popup<ConvertEntityCurrencyPopu
         _largestAmount = _isBuying ? FindLargestPurchase() : owned;
         var (from, to) = GetSides(1);
         DescriptionText.LocalizedString = Localization.Format(
-            Localization.Key("turn_x_into_y"), TradeSideView.GetName(from, _isBuying ? null : Properties), TradeSideView.GetName(to, _isBuying ? Properties : null));
+            Localization.Key("turn_x_into_y"), TradeSideView.GetName(from, _isBuying ? null : Properties), TradeSideView.GetName(to, _isBuying ? Properties : null)).ToCapital();
         _amount = Math.Min(1, _largestAmount);
         UpdateAmount();
     }

@@ -38,11 +38,11 @@ public sealed class TradeSideView : Component
         Preview.Node.SetActive(entity is not null);
         CurrencyIcon.Node.SetActive(entity is null);
         AmountText.LocalizedString = Localization.Integer(currency.Value);
-        NameText.LocalizedString = GetName(currency, entity);
+        NameText.LocalizedString = GetName(currency, entity).ToCapital();
         if (entity is not null) Preview.Initialize(entity);
         else CurrencyIcon.Sprite = CurrencySpriteAssetCollection.GetCurrencySprite(currency);
     }
 
     public static ILocalizedString GetName(Currency currency, EntityCurrencyProperties? entity) =>
-        entity?.GetLocalizedName(2) ?? currency.ToCurrencyType().ToLocalization(plural: true);
+        entity?.GetLocalizedName(2) ?? currency.ToCurrencyType().ToLocalizationInSentence();
 }

@@ -3,14 +3,17 @@ namespace Brambleholt.Ui;
 /// <summary>The wall of presents. It stays until today's has been chosen.</summary>
 public sealed class AdventCalendarPopup : Popup<AdventCalendarPopupRequest>
 {
-    private const int BoxesInRow = 5;
+    /// <summary>As long as the wall isn't higher than a window.</summary>
+    private const int MaxRows = 4;
+    private const int FewestInRow = 5;
+    private const float Width = 900f;
     private const float BoxSize = 92f;
     private const float Gap = 12f;
-    private const float WallWidth = BoxesInRow * (BoxSize + Gap) + Gap;
 
     private readonly List<AdventCalendarBox> _boxes = [];
     private readonly Node _wall = new("Wall", Kit.Panel("well"));
     private readonly OMBText _invitation = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+    private readonly Node _invitationRow;
     private readonly RoutineActionView _nextGift = EventTimer.Build();
     private readonly RoutineActionView _end = EventTimer.Build();
     private readonly Picture _prize = Kit.Icon();
@@ -19,7 +22,7 @@ public sealed class AdventCalendarPopup : Popup<AdventCalendarPopupRequest>
     private readonly OMBButton _collect = Kit.Button("Collect", ButtonStyleType.RectangleRoundedGold, "collect");
     private AdventCalendarEvent? _event;
 
-    public AdventCalendarPopup() : base(new PopupShell("AdventCalendarPopup", 900f, 0f))
+    public AdventCalendarPopup() : base(new PopupShell("AdventCalendarPopup", Width, 0f))
     {
         var prize = new Node("GrandPrize", Kit.Panel("card/legendary"))
         {
@@ -28,8 +31,8 @@ public sealed class AdventCalendarPopup : Popup<AdventCalendarPopupRequest>
             new Node("Condition", _condition).AlongBottom(64f, 14f, 12f, 12f),
             _collect.Node.Sized(190f, 66f).At(TextAnchor.LowerCenter, 0f, 16f),
         };
-        var invitation = Kit.Row("Invitation", 12f, new Node("Text", _invitation).Preferring(330f, 44f), _nextGift.Node.Fixed(180f, 44f));
-        Shell.FitHeight(14f, invitation, Kit.Row("Calendar", 18f, _wall, prize.Fixed(240f, 322f)), _end.Node.Fixed(200f, 42f));
+        _invitationRow = Kit.Row("Invitation", 12f, new Node("Text", _invitation).Preferring(330f, 44f), _nextGift.Node.Fixed(180f, 44f));
+        Shell.FitHeight(14f, _invitationRow, Kit.Row("Calendar", 18f, _wall, prize.Fixed(240f, 322f)), _end.Node.Fixed(200f, 42f));
         _collect.Clicked += () => _event?.TryCollectGrandPrize();
     }
 
@@ -65,15 +68,17 @@ public sealed class AdventCalendarPopup : Popup<AdventCalendarPopupRequest>
     {
         foreach (var box in _boxes) box.Node.Destroy();
         _boxes.Clear();
-        var rows = (calendar.Gifts.Count + BoxesInRow - 1) / BoxesInRow;
-        _wall.Fixed(WallWidth, rows * (BoxSize + Gap) + Gap);
+        var inRow = Math.Max(FewestInRow, (calendar.Gifts.Count + MaxRows - 1) / MaxRows);
+        var rows = (calendar.Gifts.Count + inRow - 1) / inRow;
+        _wall.Fixed(inRow * (BoxSize + Gap) + Gap, rows * (BoxSize + Gap) + Gap);
+        Shell.SetWidth(Width + (inRow - FewestInRow) * (BoxSize + Gap));
         foreach (var (place, gift) in calendar.Gifts.Index())
         {
             var box = new AdventCalendarBox(calendar, gift);
             _boxes.Add(box);
             _wall.Add(
                 box.Node.Sized(BoxSize, BoxSize)
-                    .At(TextAnchor.UpperLeft, Gap + place % BoxesInRow * (BoxSize + Gap), -Gap - place / BoxesInRow * (BoxSize + Gap))
+                    .At(TextAnchor.UpperLeft, Gap + place % inRow * (BoxSize + Gap), -Gap - place / inRow * (BoxSize + Gap))
                     .AtReadingSide());
         }
     }
@@ -83,6 +88,7 @@ public sealed class AdventCalendarPopup : Popup<AdventCalendarPopupRequest>
         if (_event is not { } calendar) return;
         var state = calendar.CalendarEventState;
         foreach (var box in _boxes) box.Update();
+        _invitationRow.SetActive(state != AdventCalendarEventState.Cooldown || calendar.HasGiftTomorrow);
         _invitation.LocalizedString = Localization.Key(state switch
         {
             AdventCalendarEventState.RevealGift => "gift_calendar_choose",

@@ -36,7 +36,7 @@ public abstract class EventAnnouncementPopup<T> : Popup<T> where T : EventAnnoun
         Shell.Title.LocalizedString = _look.GetText(EventLookKeys.Title);
         _subtitle.LocalizedString = _look.GetText(EventLookKeys.Subtitle);
         _description.LocalizedString = _look.GetText(EventLookKeys.Description);
-        _banner.Show(_look, EventLookKeys.AnnouncementBanner);
+        _banner.Show(_look, EventLookKeys.AnnouncementBanner, (Request as SimpleAnnouncementPopupRequest)?.HighlightedReward);
         _timer.Show(announcement.Process, updateObject: false);
         _timer.Node.SetActive(announcement.Process is { HasTimeLeft: true });
         _button.Texts[0].LocalizedString = Localization.Key(announcement.ButtonType == AnnouncementButtonType.PlayNow ? "play_now" : "show_me");

@@ -13,8 +13,8 @@ internal sealed class EventCalendarItem
     {
         var look = organizer.EventAsset?.LoadAsset();
         var isRunning = organizer.State == EventOrganizerState.Active;
-        var picture = EventPicture.Build();
-        picture.Show(look, EventLookKeys.CalendarBanner);
+        var picture = EventPicture.Build(prizeSize: 62f);
+        picture.Show(look, EventLookKeys.CalendarBanner, organizer.HighlightedReward);
         var title = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
         title.LocalizedString = EventUtils.GetEventTitle(organizer);
         var subtitle = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);

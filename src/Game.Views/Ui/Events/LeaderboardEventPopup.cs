@@ -4,6 +4,7 @@ namespace Brambleholt.Ui;
 public sealed class LeaderboardEventPopup : Popup<LeaderboardEventPopupRequest>
 {
     private const float Width = 880f;
+    private const float SecondsBetweenLooks = 5f;
 
     private readonly TournamentInvitation _invitation = new();
     private readonly TournamentBoard _board = new(Width - 90f);
@@ -16,6 +17,7 @@ public sealed class LeaderboardEventPopup : Popup<LeaderboardEventPopupRequest>
     private readonly TournamentTask _task = new();
     private LeaderboardEventPopupRequest? _request;
     private LeaderboardEvent? _event;
+    private double _nextLook;
 
     public LeaderboardEventPopup() : base(new PopupShell("LeaderboardEventPopup", Width, 640f))
     {
@@ -48,6 +50,14 @@ public sealed class LeaderboardEventPopup : Popup<LeaderboardEventPopupRequest>
         else base.OnCloseClicked();
     }
 
+    /// <summary>The others go on while somebody looks at the list.</summary>
+    protected override void OnFrame()
+    {
+        if (_event is null || !_board.Node.Active || Clock.Time < _nextLook) return;
+        _nextLook = Clock.Time + SecondsBetweenLooks;
+        _board.Update(_event);
+    }
+
     protected override void OnPopupOpen(PopupRequest request)
     {
         (_request, _event) = (Request, Request.LeaderboardEvent);
@@ -56,7 +66,7 @@ public sealed class LeaderboardEventPopup : Popup<LeaderboardEventPopupRequest>
         _event.StateChangedEvent += OnEventStateChanged;
         _end.Show(_event.EventProcess, updateObject: false);
         _task.Show(_event);
-        _prizes.Show(_event.EventProperties);
+        _prizes.Show(_event.EventProperties, _event.GetLeaderboard().Count);
         UpdateContent();
     }
 

@@ -6,31 +6,46 @@ namespace Brambleholt.Ui;
 /// </summary>
 internal sealed class TournamentBoard
 {
+    private const float Gap = 6f;
     private const float RowHeight = 58f;
     private const float LeagueHeight = 46f;
     private const float StandingHeight = 34f;
 
     private readonly List<Node> _rows = [];
+    private readonly DynamicScrollRect _scrolling;
     private readonly Node _list;
-    private readonly Node _own = new("Own");
+    private readonly Node _own;
     private readonly Node _area;
     private readonly OMBText _today = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
     private readonly OMBText _next = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleRight, FontSize.Size18);
     private readonly Node _standing;
     private readonly float _width;
+    private IReadOnlyList<LeaderboardEntry> _places = [];
+    private float _ownTop;
 
     public TournamentBoard(float width)
     {
         _width = width;
-        (_area, _list) = Kit.ScrollColumn("Board", 6f, new Insets(2f, 4f, 2f, 4f));
+        (_area, _list) = Kit.ScrollColumn("Board", Gap, new Insets(2f, 4f, 2f, 4f));
+        _scrolling = _area.Get<DynamicScrollRect>()!;
+        var touch = new Button();
+        touch.Clicked += ScrollToOwn;
+        _own = new Node("Own", touch);
         _standing = new Node("Standing") { new Node("Today", _today).Filling(20f, 0f, 240f, 0f), new Node("Next", _next).Filling(width - 320f, 0f, 20f, 0f) }.InReadingOrder();
         Node = new Node("Places") { _area, _standing.AlongBottom(StandingHeight, RowHeight + 2f), _own.AlongBottom(RowHeight) };
     }
 
     public Node Node { get; }
 
+    /// <summary>Only when somebody has earned something.</summary>
+    public void Update(LeaderboardEvent tournament)
+    {
+        if (!tournament.GetLeaderboard().SequenceEqual(_places)) Show(tournament);
+    }
+
     public void Show(LeaderboardEvent tournament)
     {
+        _places = tournament.GetLeaderboard();
         foreach (var row in _rows) row.Destroy();
         _rows.Clear();
         var isRunning = tournament.State == EventState.Active;
@@ -39,12 +54,14 @@ internal sealed class TournamentBoard
         _area.Filling(0f, isRunning ? RowHeight + StandingHeight + 4f : 0f, 0f, 0f);
         LeaderboardLeagueType? league = null;
         LeaderboardEntry? ahead = null;
-        foreach (var entry in tournament.GetLeaderboard())
+        var top = 0f;
+        foreach (var entry in _places)
         {
             var itsLeague = tournament.EventProperties.GetLeague(entry.Rank);
-            if (itsLeague.LeagueType != league) Add(BuildLeague(itsLeague), LeagueHeight);
+            if (itsLeague.LeagueType != league) top += Add(BuildLeague(itsLeague), LeagueHeight);
             league = itsLeague.LeagueType;
-            Add(BuildEntry(entry), RowHeight);
+            if (entry.UserId == LeaderboardEvent.MyUserId) _ownTop = top;
+            top += Add(BuildEntry(entry), RowHeight);
             if (entry.UserId != LeaderboardEvent.MyUserId)
             {
                 if (entry.TotalScore > tournament.Score) ahead = entry;
@@ -76,18 +93,11 @@ internal sealed class TournamentBoard
     {
         var name = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
         name.LocalizedString = league.LeagueType.ToLocalization();
-        Sprite?[] prizes =
-        [
-            RewardPicture.OfFirst(league.Rewards).Picture,
-            .. league.Rewards.Currencies.Rewards
-                .Where(static currency => currency.Value > 0)
-                .Select(static currency => CurrencySpriteAssetCollection.GetCurrencySprite(currency)),
-        ];
         return new Node(league.LeagueType.ToString())
         {
             new Node("Medal", Kit.Icon(GetMedal(league.LeagueType))).Sized(42f, 42f).At(TextAnchor.MiddleLeft, 16f),
             new Node("Name", name).Filling(70f, 0f, 260f, 0f),
-            Kit.Row("Prizes", 8f, [.. prizes.Distinct().Select(static prize => new Node("Prize", Kit.Icon(prize)).Fixed(42f, 42f))])
+            Kit.Row("Prizes", 8f, [.. RewardPicture.OfAll(league.Rewards).Select(static prize => new Node("Prize", Kit.Icon(prize.Picture)).Fixed(42f, 42f))])
                 .Sized(240f, 42f)
                 .At(TextAnchor.MiddleRight, -16f),
         }.InReadingOrder();
@@ -114,9 +124,20 @@ internal sealed class TournamentBoard
         static OMBText Text(TextAnchor anchor) => Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, anchor, FontSize.Size18);
     }
 
-    private void Add(Node row, float height)
+    /// <returns>How much further down the next one stands.</returns>
+    private float Add(Node row, float height)
     {
         _rows.Add(row);
         _list.Add(row.Fixed(_width - 30f, height));
+        return height + Gap;
+    }
+
+    /// <summary>To his neighbours in the middle of the list.</summary>
+    private void ScrollToOwn()
+    {
+        var (seen, all) = (_scrolling.View.Size.Y, _scrolling.Content.Size.Y);
+        if (all <= seen) return;
+        _scrolling.StopMovement();
+        _scrolling.NormalizedPosition = new Vector2(0f, 1f - Math.Clamp((_ownTop + RowHeight * 0.5f - seen * 0.5f) / (all - seen), 0f, 1f));
     }
 }

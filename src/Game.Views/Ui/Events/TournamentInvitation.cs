@@ -16,7 +16,7 @@ internal sealed class TournamentInvitation
 
     public void Show(LeaderboardEvent tournament)
     {
-        _banner.Show(tournament.EventAsset?.LoadAsset(), EventLookKeys.AnnouncementBanner);
+        _banner.Show(tournament.EventAsset?.LoadAsset(), EventLookKeys.AnnouncementBanner, tournament.EventProperties.Leagues[0].Rewards);
         _text.LocalizedString = tournament.GetParticipationState() == LeaderboardEventParticipationState.BelowUnlockLevel
             ? Localization.Format(Localization.Key("you_need_to_be_level_x_to_participate"), Localization.Integer(tournament.EventProperties.UnlockLevel))
             : Localization.Key("tournament_rules");

@@ -72,6 +72,11 @@ public abstract class AccountPopup<T> : Popup<T> where T : PopupRequest
 
     protected abstract ILocalizedString GetWelcome(string username);
 
+    /// <summary>The player has read that he is signed in.</summary>
+    protected virtual void OnWelcomed()
+    {
+    }
+
     protected abstract ILocalizedString? GetFault(NimbalAPIResponseCode code);
 
     private static Node Row(TextField field) => field.Node.Fixed(Width - 150f, 60f);
@@ -109,7 +114,8 @@ public abstract class AccountPopup<T> : Popup<T> where T : PopupRequest
                     new GenericPopupRequest("nimbal_login_success")
                         .SetTexts(Localization.Key("friends"), GetWelcome(reply.Username))
                         .SetIcon(Sprites.Get("ui/sign/friends"))
-                        .SetGreenOkButton());
+                        .SetGreenOkButton(OnWelcomed)
+                        .SetDismissable(true, OnWelcomed));
             },
             error =>
             {
@@ -160,6 +166,12 @@ public sealed class NimbalRegisterPopup()
 
     protected override void Send(string username, string password, Action<UserAuthenticateUsernamePasswordResponse> onSuccess, Action<NimbalErrorResponse> onError) =>
         Server.AuthenticationController.RegisterUsernamePassword(username, password, onSuccess, onError);
+
+    /// <summary>Nobody wants to be "Player" to his friends.</summary>
+    protected override void OnWelcomed()
+    {
+        if (!Game.AboutYouData.HasOwnName) PopupManager.RequestInActiveSequence(NameInputPopupRequest.ForPlayer(Game.AboutYouData, currentName: ""));
+    }
 
     protected override ILocalizedString GetWelcome(string username) => Localization.Key("OVP_ACCOUNT_CREATED");
 

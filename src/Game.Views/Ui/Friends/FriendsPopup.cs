@@ -9,12 +9,16 @@ public sealed class FriendsPopup : Popup<FriendsPopupRequest>
     private const float TabsHeight = 58f;
     private const float CodeHeight = 74f;
 
+    /// <summary>Two people who sit side by side wait no longer for each other.</summary>
+    private const double LookSeconds = 15.0;
+
     private readonly Node _rows;
     private readonly Node _area;
     private readonly Node _codeLine;
     private readonly Node _tabs;
     private NimbalServer? _server;
     private FriendsTab _tab;
+    private double _nextLook;
 
     public FriendsPopup() : base(new PopupShell("FriendsPopup", Width, Height, "friends"))
     {
@@ -54,6 +58,7 @@ public sealed class FriendsPopup : Popup<FriendsPopupRequest>
         {
             _tab = tab;
             if (tab == FriendsTab.Add) Friends.RefreshSuggestedFriends();
+            else Friends.LookForNews();
             Refresh();
         };
     }
@@ -92,7 +97,15 @@ public sealed class FriendsPopup : Popup<FriendsPopupRequest>
         Game.AboutYouData.PlayerNameSetEvent += Refresh;
         Tabs.SelectTab(_tab = Request.Tab);
         Friends.RefreshFriends();
+        _nextLook = Clock.UnscaledTime + LookSeconds;
         Refresh();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsOpen || Clock.UnscaledTime < _nextLook) return;
+        _nextLook = Clock.UnscaledTime + LookSeconds;
+        Friends.LookForNews();
     }
 
     protected override void Release()
@@ -194,11 +207,12 @@ public sealed class FriendsPopup : Popup<FriendsPopupRequest>
         .SetRedButton(new ButtonSettings(Localization.Key("remove_friend"), () => Friends.RemoveFriend(friend)))
         .SetGreenButton(new ButtonSettings(Localization.Key("cancel"))));
 
-    private void OnNameClicked() => PopupManager.RequestInSequence(Request.ParentPopupSequence, new NameInputPopupRequest(
-        Localization.Key("edit_your_name"), Game.AboutYouData.PlayerName, AboutYouData.MaxPlayerNameCharacters, Game.AboutYouData.SetPlayerName));
+    private void OnNameClicked() => PopupManager.RequestInSequence(Request.ParentPopupSequence, NameInputPopupRequest.ForPlayer(
+        Game.AboutYouData, Game.AboutYouData.PlayerName));
 
     private void OnSendClicked()
     {
-        if (CodeField.Text.Trim().Length > 0) Friends.InviteFriend(CodeField.Text.Trim(), () => CodeField.Text = "");
+        var code = EasternDigits.Undo(CodeField.Text).Trim();
+        if (code.Length > 0) Friends.InviteFriend(code, () => CodeField.Text = "");
     }
 }

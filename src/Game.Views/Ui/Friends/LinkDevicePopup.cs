@@ -66,7 +66,7 @@ public sealed class LinkDevicePopup : Popup<LinkDevicePopupRequest>
 
     private void OnUseClicked()
     {
-        var code = CodeField.Text.Trim();
+        var code = EasternDigits.Undo(CodeField.Text).Trim();
         if (code.Length == 0) return;
         UseButton.Interactable = false;
         _server!.API.UsersAPI.GetAccountLinkMetadata(

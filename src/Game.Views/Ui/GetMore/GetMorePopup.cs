@@ -5,10 +5,11 @@ public sealed class GetMorePopup : Popup<GetMorePopupRequest>
 {
     private const int MaxShownDealOptions = 3;
 
+    private readonly OMBText _subtitle = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+
     public GetMorePopup() : base(new PopupShell("GetMorePopup", 820f, 0f))
     {
-        var subtitle = Kit.Text("collect_more_in_the_game", FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
-        Shell.FitHeight(12f, new Node("Subtitle", subtitle), Items, Source);
+        Shell.FitHeight(12f, new Node("Subtitle", _subtitle), Items, Source);
         CurrencyBars = Shell.AddPurse();
     }
 
@@ -23,7 +24,10 @@ public sealed class GetMorePopup : Popup<GetMorePopupRequest>
     protected override void OnPopupOpen(PopupRequest request)
     {
         var type = Request.CurrencyType;
-        Shell.Title.LocalizedString = Localization.Format(Localization.Key("get_more_0"), type.ToLocalization(plural: true));
+        Shell.Title.LocalizedString = Localization.Format(Localization.Key("get_more_0"), MoreCurrency.GetName(Game, type));
+        _subtitle.LocalizedString = MoreCurrency.FindEvent(Game, type) is { } liveEvent
+            ? EventUtils.GetTooltipDescription(liveEvent, type)
+            : Localization.Key("collect_more_in_the_game");
         foreach (var old in Items.Children.ToArray()) old.Destroy();
         foreach (var old in Source.Children.ToArray()) old.Destroy();
         if (MoreCurrency.FindSource(Game, type) is { } source) Source.Add(NotEnoughPopup.BuildOption(source, PopupManager));

@@ -20,13 +20,20 @@ public static class MoreCurrency
     /// <param name="missing">None for whoever merely wants more.</param>
     public static PopupRequest GetWays(Game game, CurrencyType type, long missing = 0) => missing > 0
         ? new NotEnoughPopupRequest(type, GetOptions(game, type), Localization.Format(Localization.Key("not_enough_missing"), Localization.Integer(missing)))
-        : new NotEnoughPopupRequest(type, GetOptions(game, type), title: Localization.Format(Localization.Key("get_more_0"), type.ToLocalization(plural: true)));
+        : new NotEnoughPopupRequest(type, GetOptions(game, type), title: Localization.Format(Localization.Key("get_more_0"), GetName(game, type)));
+
+    /// <summary>A festival calls its points feathers, or suns.</summary>
+    public static ILocalizedString GetName(Game game, CurrencyType type) =>
+        EventUtils.GetCurrencyName(FindEvent(game, type), type);
+
+    /// <summary>Null for money that is always good for something.</summary>
+    public static EventBase? FindEvent(Game game, CurrencyType type) => game.EventDirector.GetEvent<EventBase>(liveEvent => liveEvent.IsEventCurrency(type));
 
     /// <summary>The building that makes it: one that stands already, or else the first that can be bought.</summary>
     public static NotEnoughPopupRequest.Option? FindSource(Game game, CurrencyType type)
     {
         if (type == CurrencyType.Broom) return FindBin(game);
-        if (type == CurrencyType.Shovel) return InChests(game);
+        if (type == CurrencyType.Shovel && !(game.GameState.Level >= game.Properties.BuildingPropertiesList.FindSupplyUnlockLevel(type))) return InChests(game);
         if (type == CurrencyType.Bolt) return FromSpare(game, CurrencyType.Part, static () => new PartsPopupRequest());
         if (type == CurrencyType.CardDust) return FromSpare(game, CurrencyType.Card, static () => new AnimalCollectionPopupRequest());
         var own = game.IslandsManager.FindBuildings<FacilityBuilding>(building => building.ProfitModule.MainProfitCurrencyType == type).FirstOrDefault();

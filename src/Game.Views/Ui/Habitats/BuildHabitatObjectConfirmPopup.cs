@@ -35,6 +35,7 @@ public sealed class BuildHabitatObjectConfirmPopup : PlacementPopup<BuildHabitat
 
     protected override void Store()
     {
+        AudioManager.PlayClip(Clip.ChestClose);
         if (_preview is { OriginalHabitatBuilding: { } home, OriginalHabitatGridObject: { } gridObject }) home.StoreObject(gridObject, Game.WarehouseManager);
         OnCloseClicked();
     }

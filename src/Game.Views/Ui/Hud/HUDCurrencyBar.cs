@@ -8,10 +8,12 @@ public sealed class HUDCurrencyBar : CurrencyBalanceView
 
     public HUDCurrencyBar(CurrencyType currencyType) => CurrencyType = currencyType;
 
+    public required Picture Icon { get; init; }
+
     public static HUDCurrencyBar Build(CurrencyType type)
     {
         var pill = new CurrencyPill(type.ToString(), $"currency/{type}");
-        var bar = new HUDCurrencyBar(type) { Landing = pill.Landing, CurrencyLabel = pill.Amount };
+        var bar = new HUDCurrencyBar(type) { Icon = pill.Icon, Landing = pill.Landing, CurrencyLabel = pill.Amount };
         pill.Plus.Clicked += bar.OnPlusButtonClicked;
         pill.Node.Explaining(type).Add(bar);
         pill.Plus.Node.SiblingIndex = int.MaxValue;
@@ -42,6 +44,13 @@ public sealed class HUDCurrencyBar : CurrencyBalanceView
         {
             popups.RequestInActiveSequence(MoreCurrency.GetRequest(_game, CurrencyType));
         }
+    }
+
+    /// <summary>What a festival collects looks different at the next one.</summary>
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Icon.Sprite = CurrencySpriteAssetCollection.GetCurrencySprite(CurrencyType);
     }
 
     protected override void OnDestroy()

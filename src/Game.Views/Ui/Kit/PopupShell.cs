@@ -22,6 +22,7 @@ public sealed class PopupShell
     private const float SpeakerOverhang = 44f;
 
     private readonly Node _window;
+    private bool _standsFree = true;
     private readonly Picture _speaker = Kit.Icon();
     private readonly Column _column = new() { Padding = Padding, FillsWidth = true, ChildAlignment = TextAnchor.MiddleCenter };
     private readonly SizeHint _least = new();
@@ -73,13 +74,11 @@ public sealed class PopupShell
     /// <summary>For somebody who speaks of the window.</summary>
     public void LeaveRoomBelow(float height) => _window.At(TextAnchor.MiddleCenter, 0f, (height - RibbonRise) * 0.5f);
 
-    /// <summary>For a window so high that its title would reach into the purse.</summary>
-    public void LeaveRoomForPurse() => LeaveRoomBelow(-PopupCurrencyBarsView.LowerEdge);
-
     /// <summary>A bar at the lower edge, for as long as the player is busy on the island.</summary>
     public static PopupShell Bar(string name, float width, float height)
     {
         var shell = new PopupShell(name, width, height);
+        shell._standsFree = false;
         shell.CloseButton.Node.SetActive(false);
         shell.Ribbon.Sized(Math.Min(width - 150f, 680f), 60f);
         shell.Content.Filling(24f, 18f, 24f, 28f);
@@ -107,7 +106,7 @@ public sealed class PopupShell
     /// <summary>No window at all: what happens has the whole screen.</summary>
     public static PopupShell Stage(string name)
     {
-        var shell = new PopupShell(name, 0f, 0f);
+        var shell = new PopupShell(name, 0f, 0f) { _standsFree = false };
         shell._window.Filling();
         shell._window.Get<Picture>()!.Sprite = null;
         shell._window.Get<Picture>()!.Enabled = false;
@@ -195,6 +194,7 @@ public sealed class PopupShell
         var (purse, fade) = (PopupCurrencyBarsView.Build(), new Fade());
         purse.Node.Add(fade);
         Root.Add(purse.Node);
+        if (_standsFree) _window.Add(new PurseClearance(RibbonRise));
         OpenTweener.Tracks = [.. OpenTweener.Tracks, new CanvasGroupAlphaTweenerTrack { Component = fade, From = 0f, To = 1f, Duration = 0.12f, Curve = Curve.Linear() }];
         CloseTweener.Tracks = [.. CloseTweener.Tracks, new CanvasGroupAlphaTweenerTrack { Component = fade, From = 1f, To = 0f, Duration = 0.06f, Curve = Curve.Linear() }];
         return Purse = purse;

@@ -63,12 +63,11 @@ public static class OrderCard
             var button = PriceButton.Build(name);
             button.Initialize(price);
             button.Watch(gameState);
-            button.Button.Clicked += () =>
+            button.Button.Clicked += () => orders.TryStartOrder(option, instant, () =>
             {
-                if (!orders.TryStartOrder(option, instant)) return;
                 AudioManager.PlayClip(Clip.Click);
                 popupManager.CloseAllOpenPopups();
-            };
+            });
             return button.Button.Node;
         }
     }

@@ -26,7 +26,6 @@ public sealed class OrderOverviewPopup : Popup<OrderOverviewPopupRequest>
         CollectAllButton.Clicked += CollectAll;
         Shell.FitHeight(14f, area, CollectAllButton.Node.Preferring(300f, 72f));
         CurrencyBars = Shell.AddPurse();
-        Shell.LeaveRoomForPurse();
     }
 
     public Node Area { get; }

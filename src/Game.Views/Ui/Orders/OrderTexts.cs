@@ -10,7 +10,7 @@ public static class OrderTexts
         { UpgradeModule.UpgradeState: not UpgradeState.Idle } => Localization.Key("upgrading_verb"),
         { OrdersModule.CurrentOrder: { CanCollect: true } } => Localization.Key("ready_to_collect"),
         { OrdersModule.CurrentOrder: { } order } =>
-            Localization.Format(Localization.Key("ordering_x_y"), Localization.Integer(order.ToCurrencies[0].Value), order.OrderCurrencyType.ToLocalization(plural: true)),
+            Localization.Format(Localization.Key("ordering_x_y"), Localization.Integer(order.ToCurrencies[0].Value), order.OrderCurrencyType.ToLocalizationInSentence()),
         _ => Localization.Key("no_active_order"),
     };
 }

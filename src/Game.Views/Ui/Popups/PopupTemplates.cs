@@ -69,6 +69,7 @@ public static class PopupTemplates
         [typeof(OtherGamePopupRequest)] = New<OtherGamePopup>,
         [typeof(OtherGamesPopupRequest)] = New<OtherGamesPopup>,
         [typeof(CommunityPopupRequest)] = New<CommunityPopup>,
+        [typeof(RideEffectPopupRequest)] = New<RideEffectPopup>,
         [typeof(RateUsPopupRequest)] = New<RateUsPopup>,
         [typeof(SubmitFeedbackPopupRequest)] = New<SubmitFeedbackPopup>,
         [typeof(NameInputPopupRequest)] = New<NameInputPopup>,

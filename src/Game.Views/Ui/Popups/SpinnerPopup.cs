@@ -1,10 +1,5 @@
 namespace Brambleholt.Ui;
 
-public sealed class SpinnerPopupRequest(ILocalizedString text) : PopupRequest
-{
-    public ILocalizedString Text => text;
-}
-
 /// <summary>Says that something is being done. Only who began it ends it.</summary>
 public sealed class SpinnerPopup : Popup<SpinnerPopupRequest>
 {

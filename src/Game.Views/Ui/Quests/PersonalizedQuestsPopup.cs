@@ -31,7 +31,7 @@ public sealed class PersonalizedQuestsPopup : Popup<PersonalizedQuestsPopupReque
         for (var i = 0; i < Cards.Count; i++)
         {
             Cards[i].Node.SetActive(i < places.Count);
-            if (i < places.Count) Cards[i].Show(places[i], i > 0 ? places[i - 1] : null, Game.Properties, Game.TutorialManager.TryTeach);
+            if (i < places.Count) Cards[i].Show(places[i], [.. places.Take(i)], Game.Properties, Game.TutorialManager.TryTeach);
         }
     }
 

@@ -3,18 +3,8 @@ namespace Brambleholt.Ui;
 /// <summary>What stands for a quest: the very thing if it names one, else a sign for what is to be done.</summary>
 public static class QuestPictures
 {
-    public static Sprite Get(WishGoal goal) => Find(GetShown(goal)) ?? Sprites.Get(goal.Type switch
-    {
-        ObjectiveType.BuildBuilding or ObjectiveType.TotalBuildings => GetSign(goal.Properties.Subject.BuildingType ?? BuildingType.Commercial),
-        ObjectiveType.UpgradeBuilding => "ui/sign/upgrade",
-        ObjectiveType.FeedAnimal => "ui/sign/foodtray",
-        ObjectiveType.AddHabitatObject or ObjectiveType.TotalHabitatObjects => "ui/sign/toy",
-        ObjectiveType.CollectFacilityProfit => "currency/Cash",
-        ObjectiveType.CollectHabitatProfit => "currency/Appeal",
-        ObjectiveType.GuideVisitors => "ui/sign/signpost",
-        ObjectiveType.WaterFlowers => "ui/sign/wateringcan",
-        _ => "ui/sign/paw",
-    });
+    public static Sprite Get(WishGoal goal) =>
+        Find(goal.Properties.Subject with { Age = goal.Properties.Subject.Age ?? goal.Kind.ShownAge }) ?? Sprites.Get(goal.Kind.Sign(goal.Properties.Subject));
 
     public static Sprite Get(QuestProperties quest) => Find(quest.Subject) ?? Sprites.Get(quest.QuestType switch
     {
@@ -36,9 +26,6 @@ public static class QuestPictures
         _ => GetSignByName(quest.QuestType.ToString()),
     });
 
-    private static QuestSubject GetShown(WishGoal goal) =>
-        goal.Type == ObjectiveType.BreedAnimal ? goal.Properties.Subject with { Age = AnimalAge.Baby } : goal.Properties.Subject;
-
     private static Sprite? Find(QuestSubject subject)
     {
         if ((subject.Building ?? subject.Picture) is { } building) return Sprites.Get($"building/{building.BaseKey}");
@@ -56,9 +43,6 @@ public static class QuestPictures
 
         return subject.Currency is { } currency ? CurrencySpriteAssetCollection.GetCurrencySprite(currency) : null;
     }
-
-    private static string GetSign(BuildingType type) =>
-        (type & BuildingType.AllDecorations) != 0 ? "ui/sign/fountain" : type.HasFlag(BuildingType.Habitat) ? "ui/sign/habitat" : "ui/sign/shop";
 
     /// <summary>Kinds that come in many forms, as for each rarity.</summary>
     private static string GetSignByName(string type) =>

@@ -31,8 +31,8 @@ public sealed class QuestRow : Component
         _ = new Node("Quest", _card, this)
         {
             new Node("Picture", _picture).Sized(64f, 64f).At(TextAnchor.MiddleLeft, 16f),
-            new Node("Text", _text).Sized(380f, 38f).At(TextAnchor.UpperLeft, 102f, -4f),
-            _progress.Node.Sized(380f, 28f).At(TextAnchor.LowerLeft, 102f, 10f),
+            new Node("Text", _text).Sized(380f, 38f).At(TextAnchor.UpperLeft, 102f, -2f),
+            _progress.Node.Sized(380f, 28f).At(TextAnchor.LowerLeft, 102f, 8f),
             _rewards.Sized(200f, 44f).At(TextAnchor.MiddleRight, -200f),
             _go.Node.Sized(170f, 60f).At(TextAnchor.MiddleRight, -16f),
             _film.Node.Sized(170f, 60f).At(TextAnchor.MiddleRight, -16f),

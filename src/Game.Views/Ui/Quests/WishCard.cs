@@ -8,12 +8,12 @@ public sealed class WishCard : Component
     public const float Width = 292f;
     public const float Height = 388f;
 
-    private const float GiftsWidth = 248f;
+    private const float GiftsWidth = 264f;
 
     private readonly Picture _picture = Kit.Icon();
     private readonly OMBText _text = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
     private readonly OMBText _voice = Kit.Text(FontSize.Size22, TextStyleType.BrownLightDefault, minSize: FontSize.Size18);
-    private readonly Node _gifts = Kit.Row("Gifts", 10f);
+    private readonly Node _gifts = Kit.Row("Gifts", 4f);
     private readonly ProgressBarWithText _progress = Kit.ProgressBar("Progress", "green", TextFormat.CurrentAndMax);
     private readonly OMBButton _go = Kit.Button("Go", ButtonStyleType.RectangleRoundedGreen, "goto");
     private readonly OMBButton _open = Kit.Button("Open", ButtonStyleType.RectangleRoundedGold, "open_wish");
@@ -23,7 +23,7 @@ public sealed class WishCard : Component
     private readonly Tweener _appear;
     private readonly Tweener _wiggle;
     private WishPlace? _place;
-    private WishPlace? _before;
+    private IReadOnlyList<WishPlace> _before = [];
     private Func<string, bool>? _teach;
     private Properties? _properties;
     private bool _isOpening;
@@ -37,7 +37,7 @@ public sealed class WishCard : Component
             new Node("Picture", _picture).Sized(140f, 106f).At(TextAnchor.UpperCenter, 0f, -14f),
             new Node("Text", _text).AlongTop(44f, 120f, 14f, 14f),
             new Node("Voice", _voice).AlongTop(54f, 164f, 20f, 20f),
-            _gifts.AlongTop(40f, 222f, 18f, 18f),
+            _gifts.AlongTop(40f, 222f, 10f, 10f),
             _progress.Node.AlongBottom(30f, 84f, 24f, 24f),
             _go.Node.AlongBottom(62f, 12f, 40f, 40f),
             _open.Node.AlongBottom(74f, 12f, 24f, 24f),
@@ -67,9 +67,9 @@ public sealed class WishCard : Component
         return card;
     }
 
-    /// <param name="before">What the letter beside it is about.</param>
+    /// <param name="before">The letters that have been read when this one's turn comes.</param>
     /// <param name="teach">Begins the lesson that shows how it is done.</param>
-    public void Show(WishPlace place, WishPlace? before, Properties properties, Func<string, bool> teach)
+    public void Show(WishPlace place, IReadOnlyList<WishPlace> before, Properties properties, Func<string, bool> teach)
     {
         (_place, _before, _properties, _teach) = (place, before, properties, teach);
         _isOpening = false;
@@ -95,7 +95,7 @@ public sealed class WishCard : Component
         _gift.Node.SetActive(hasGift);
         _gift.Node.At(TextAnchor.UpperCenter, 0f, -18f);
         _text.LocalizedString = hasGift ? null : goal.Description;
-        _voice.LocalizedString = Localization.Key(hasGift ? "wish_thanks" : IsEcho(goal) ? "wish_voice_too" : GetVoice(goal));
+        _voice.LocalizedString = (hasGift ? "wish_thanks" : FindVoice(goal)) is { } words ? Localization.Key(words) : null;
         _progress.SetProgress(goal.Progress, goal.TargetAmount);
         _progress.Node.SetActive(!hasGift);
         _go.Node.SetActive(!hasGift);
@@ -106,10 +106,14 @@ public sealed class WishCard : Component
         foreach (var gift in RewardRow.BuildAll(goal.Reward, GiftsWidth)) _gifts.Add(gift);
     }
 
-    private static string GetVoice(WishGoal goal) => WishKinds.GetVoice(goal.Type, goal.Properties.Subject);
+    /// <summary>No two letters say the same: who writes beside somebody else with the same wish agrees, and whoever comes after that has nothing to add.</summary>
+    private string? FindVoice(WishGoal goal)
+    {
+        var told = _before.Count(place => Says(place, goal.Voice));
+        return told == 0 ? goal.Voice : told == 1 && Says(_before[^1], goal.Voice) ? "wish_voice_too" : null;
+    }
 
-    /// <summary>The letter beside it has said it already.</summary>
-    private bool IsEcho(WishGoal goal) => _before?.Wish?.Current is { State: QuestState.InProgress } before && GetVoice(before) == GetVoice(goal);
+    private static bool Says(WishPlace place, string voice) => place.Wish?.Current is { State: QuestState.InProgress } goal && goal.Voice == voice;
 
     private void OnGoClicked()
     {

@@ -9,7 +9,6 @@ public sealed class ResearchBuildingPopup : Popup<ResearchBuildingPopupRequest>
     private const float Width = 900f;
     private const float FactsWidth = 520f;
 
-    private readonly List<Currency> _paid = [];
     private readonly Picture _picture = Kit.Icon();
     private readonly OMBText _description = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
     private readonly ProgressBarWithText _chance = Kit.ProgressBar("Chance", "green", TextFormat.Percentage);
@@ -51,8 +50,7 @@ public sealed class ResearchBuildingPopup : Popup<ResearchBuildingPopupRequest>
     protected override void Release()
     {
         Research.ChangedEvent -= Show;
-        Research.TakeBackChance(_paid);
-        _paid.Clear();
+        Research.TakeBackChance();
     }
 
     private void Show()
@@ -91,7 +89,7 @@ public sealed class ResearchBuildingPopup : Popup<ResearchBuildingPopupRequest>
             var price = PriceButton.Build(option.Name);
             price.Initialize(option);
             price.Watch(Game.GameState);
-            price.Button.Clicked += () => Raise(option);
+            price.Button.Clicked += () => Research.TryRaiseChance(option);
             _options.Add(price.Button.Node.Preferring(180f, 76f));
         }
     }
@@ -118,16 +116,8 @@ public sealed class ResearchBuildingPopup : Popup<ResearchBuildingPopupRequest>
         return price.Button.Node;
     }
 
-    private void Raise(Currency price)
-    {
-        var isProvisional = Research.CanStart;
-        if (Research.TryRaiseChance(price) && isProvisional) _paid.Add(price);
-    }
-
     private void Start()
     {
-        if (!Research.TryStart()) return;
-        _paid.Clear();
-        AudioManager.PlayClip(Clip.UpgradeBuilding);
+        if (Research.TryStart()) AudioManager.PlayClip(Clip.UpgradeBuilding);
     }
 }

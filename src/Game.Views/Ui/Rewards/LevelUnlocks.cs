@@ -74,7 +74,7 @@ public static class LevelUnlocks
     public static Node BuildCard(LevelUnlock unlock)
     {
         var name = Kit.Text(FontSize.Size22, GridObjectItemView.GetTextStyle(unlock.Rarity), minSize: FontSize.Size18);
-        name.LocalizedString = unlock.Name;
+        name.LocalizedString = unlock.Name.ToCapital();
         var tag = Kit.Text(FontSize.Size22, unlock.IsNew ? TextStyleType.BordeauxSh : TextStyleType.GreenSh, minSize: FontSize.Size18);
         tag.LocalizedString = unlock.IsNew ? Localization.Key("new") : Localization.Integer(1L, NumberFormatting.PlusX);
         var badges = CategoryBadges.Build(BadgeSide);

@@ -49,7 +49,7 @@ public sealed class ReceiveRewardPopup : Popup<ReceiveRewardPopupRequest>
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.ReceiveRewardPopup);
         _reward = Request.Reward;
         Shell.Title.LocalizedString = Request.RewardHeaderTitleType.ToLocalizedString();
-        SubtitleText.LocalizedString = Request.SubTitleText ?? Explain(_reward);
+        SubtitleText.LocalizedString = Request.SubTitleText ?? Explain();
         SubtitleText.Node.SetActive(SubtitleText.LocalizedString is not null);
         Rewards.Initialize(RewardItemView.BuildAll(_reward, Game.Properties));
         // Rows are equally long, so that no card stands alone.
@@ -81,11 +81,14 @@ public sealed class ReceiveRewardPopup : Popup<ReceiveRewardPopupRequest>
     }
 
     /// <summary>What a single present is for: it may be the first of its kind. Everybody knows coins and diamonds.</summary>
-    private static ILocalizedString? Explain(Reward? reward) =>
-        reward is { DistinctRewardCount: 1 } && reward.Currencies.Rewards.FirstOrDefault(Currency.Invalid) is { IsValid: true } only
-        && only.ToCurrencyType() is not (CurrencyType.Cash or CurrencyType.Gold or CurrencyType.Card or CurrencyType.Part)
-            ? only.ToCurrencyType().ToLocalizedExplanation()
-            : null;
+    private ILocalizedString? Explain()
+    {
+        if (_reward is not { DistinctRewardCount: 1 } || _reward.Currencies.Rewards.FirstOrDefault(Currency.Invalid) is not { IsValid: true } only) return null;
+        var type = only.ToCurrencyType();
+        if (type is CurrencyType.Cash or CurrencyType.Gold or CurrencyType.Card or CurrencyType.Part) return null;
+        Game.TutorialProgress.SetExplained(type);
+        return type.ToLocalizedExplanation();
+    }
 
     protected override void Release() => FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.ReceiveRewardPopup);
 

@@ -139,7 +139,9 @@ public sealed class CurrencyIAPShopPopup : Popup<CurrencyIAPShopPopupRequest>
 
         IEnumerable<Node> GetDeals()
         {
-            if (Game.EventDirector.GetActiveEvent<MilestonesEvent>() is { } festival) yield return FestivalPassCard.Build(festival);
+            foreach (var festival in Game.EventDirector.Events.OfType<MilestonesEvent>().Where(static festival => festival.State == EventState.Active))
+                yield return FestivalPassCard.Build(festival);
+
             foreach (var offer in Game.ContentPackShelf.Offers) yield return ContentPackView.Build(Game, offer);
             if (shop.CombiDeals.ActiveRotationalCombiDeal is { ShopProductBundle: { } deal, ActiveProcess: var process }) yield return CombiDealView.Build(Game, deal, process);
             foreach (var permanent in shop.CombiDeals.PermanentCombiDeals) yield return CombiDealView.Build(Game, permanent, null);

@@ -85,7 +85,12 @@ public sealed class ProductButton : Component
     private void OnClicked()
     {
         if (_product is null) return;
+        var collected = _collected;
         AudioManager.PlayClip(_product.Points.IsValid && _game!.GameState.CanAfford(_product.Points) ? Clip.Stamp : Clip.Click);
-        _game!.PurchaseHandler.InitiatePurchase(_product, _collected);
+        _game!.PurchaseHandler.InitiatePurchase(_product, purchase =>
+        {
+            AudioManager.PlayClip(Clip.IAPCompleted);
+            collected?.Invoke(purchase);
+        });
     }
 }

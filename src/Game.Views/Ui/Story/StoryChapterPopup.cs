@@ -22,7 +22,6 @@ public sealed class StoryChapterPopup : Popup<StoryChapterPopupRequest>
     public StoryChapterPopup() : base(new PopupShell("StoryChapterPopup", 960f, 0f))
     {
         Shell.AddPurse();
-        Shell.LeaveRoomForPurse();
         Shell.FitHeight(
             12f,
             new Node("Top")

@@ -8,7 +8,7 @@ public sealed class WateringInfoPopup() : WaysPopup<WateringInfoPopupRequest>("W
     protected override ILocalizedString Question => CurrencyType.Water.ToLocalization(plural: true);
 
     protected override ILocalizedString Answer => Localization.Format(
-        Localization.Key("0_can_be_produced_at_the_1"), CurrencyType.Water.ToLocalization(plural: true).ToLower(isNoun: true),
+        Localization.Key("0_can_be_produced_at_the_1"), CurrencyType.Water.ToLocalizationInSentence(),
         Cistern?.LocalizedName ?? BuildingType.WaterStorage.ToLocalizedString(plural: false)).ToCapital();
 
     protected override IEnumerable<WayToGet> Ways

@@ -1,7 +1,7 @@
 namespace Brambleholt.Ui;
 
 /// <summary>What brings experience.</summary>
-public sealed class XPInfoPopup() : WaysPopup<XPInfoPopupRequest>("XPInfoPopup", 960f)
+public sealed class XPInfoPopup() : WaysPopup<XPInfoPopupRequest>("XPInfoPopup", 1170f)
 {
     public override string AnalyticsScreenName => "xp_info";
 

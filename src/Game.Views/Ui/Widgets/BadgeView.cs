@@ -3,7 +3,8 @@ namespace Brambleholt.Ui;
 /// <summary>A small red circle with how many things wait there, or merely that something does.</summary>
 public sealed class BadgeView : Component
 {
-    private const int FirstWideAmount = 100;
+    /// <summary>How many more there are nobody wants to know, and a badge has no room for it.</summary>
+    private const int HighestAmount = 99;
 
     public required OMBText Text { get; init; }
 
@@ -19,8 +20,10 @@ public sealed class BadgeView : Component
     public void SetAmount(bool active, int amount)
     {
         if (!HandleActiveStateManually) Node.SetActive(active);
-        var isWide = !ShowExclamation && amount >= FirstWideAmount;
-        Text.LocalizedString = ShowExclamation ? Localization.Literal("!") : Localization.Integer(amount);
+        var isWide = !ShowExclamation && amount > HighestAmount;
+        Text.LocalizedString = ShowExclamation ? Localization.Literal("!")
+            : isWide ? Localization.Integer(HighestAmount, NumberFormatting.XPlus)
+            : Localization.Integer(amount);
         Text.ApplyFontSize(OverrideFontSize != FontSize.None ? OverrideFontSize : isWide ? FontSize.Size18 : FontSize.Size22);
     }
 }

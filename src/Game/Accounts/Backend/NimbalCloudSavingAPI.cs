@@ -13,7 +13,9 @@ public sealed class NimbalCloudSavingAPI(NimbalWebservice webservice)
 
     /// <param name="save">Its payload packed.</param>
     /// <param name="lastSeenState">The state that this computer last stored or took from there: if another has stored something since, nothing is replaced.</param>
-    public void PushCloudStorage(NimbalCloudSaveData save, string lastSeenState, Action<NimbalBaseAPIResponse>? onSuccess, Action<NimbalErrorResponse>? onError) =>
+    /// <param name="triedStates">Those that it has sent since without hearing whether they have arrived.</param>
+    public void PushCloudStorage(
+        NimbalCloudSaveData save, string lastSeenState, IEnumerable<string> triedStates, Action<NimbalBaseAPIResponse>? onSuccess, Action<NimbalErrorResponse>? onError) =>
         webservice.MakeAuthenticatedAPICall(
             $"{BaseUrl}/updateCloudSave",
             new StringDictionaryBuilder()
@@ -24,7 +26,8 @@ public sealed class NimbalCloudSavingAPI(NimbalWebservice webservice)
                 .SetString("saveGuid", save.SaveGuid)
                 .SetString("deviceId", save.LastPushedDeviceId)
                 .SetLong("playerLevel", save.PlayerLevel)
-                .SetString("deviceLastPushedSaveStateGuid", lastSeenState),
+                .SetString("deviceLastPushedSaveStateGuid", lastSeenState)
+                .SetString("deviceTriedSaveStateGuids", string.Join(',', triedStates)),
             onSuccess,
             onError);
 }

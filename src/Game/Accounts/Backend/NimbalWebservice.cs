@@ -9,11 +9,15 @@ public sealed class NimbalWebservice(NimbalCredentialManager credentials, Routin
 {
     private const int BadRequest = 400;
     private const int Refused = 418;
+    private const int Busy = 503;
 
     private static readonly TimeSpan TimeOut = TimeSpan.FromSeconds(15);
 
     /// <summary>How much later it is at the server than in the game: a computer whose clock is wrong can play with others, too.</summary>
     public TimeSpan ServerOffset { get; private set; }
+
+    /// <summary>The program ends: what is sent now is on its own.</summary>
+    public bool IsLeaving { get; set; }
 
     public DateTime ToGameTime(long serverSeconds) => ServerDates.FromSeconds(serverSeconds) - ServerOffset;
 
@@ -44,6 +48,12 @@ public sealed class NimbalWebservice(NimbalCredentialManager credentials, Routin
             Form = method == "GET" ? null : [.. form.Build()],
             TimeOut = TimeOut,
         };
+        if (IsLeaving)
+        {
+            LastCalls.Send(call);
+            return;
+        }
+
         routineRunner.SendWebRequest(call, request =>
         {
             ReadClock(request);
@@ -66,7 +76,7 @@ public sealed class NimbalWebservice(NimbalCredentialManager credentials, Routin
     {
         try
         {
-            if (request.ResponseCode is Refused or BadRequest && OnlineJson.Read<NimbalErrorResponse>(request.Text) is { } refusal) return (null, refusal);
+            if (request.ResponseCode is Refused or BadRequest or Busy && OnlineJson.Read<NimbalErrorResponse>(request.Text) is { } refusal) return (null, refusal);
             if (request.Result == WebResult.Success && OnlineJson.Read<T>(request.Text) is { } reply) return (reply, null);
         }
         catch (FormatException exception)

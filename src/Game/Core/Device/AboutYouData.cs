@@ -22,6 +22,9 @@ public sealed class AboutYouData : IStorable
     /// <summary>For lists, where everybody needs one.</summary>
     public string PlayerName => _ownName ?? DefaultName;
 
+    /// <summary>He has told it.</summary>
+    public bool HasOwnName => _ownName is not null;
+
     private static string DefaultName => Localization.Translate(Localization.Key("player"));
 
     /// <summary>Long names are cut between what a reader takes for letters; an empty one keeps the old name.</summary>

@@ -18,7 +18,7 @@ public sealed class Forever : IStorable, IReleasable
         Server = new NimbalServer(_storage.GetStorageDict(ServerKey), device, storageController);
         News = new PublisherNews(_storage.GetStorageDict(NewsKey), Server, device);
         OtherGames = new OtherGames(_storage.GetStorageDict(OtherGamesKey), device.Consent);
-        EventLooks = new RequestableAssets(_storage.GetStorageDict(LooksKey));
+        EventLooks = new RequestableAssets(_storage.GetStorageDict(LooksKey), () => Server.Address);
         _picturePacks = new PicturePacks();
         PropertyOverrideProviders = [News];
         // A publisher's server knows what time it is; a friend's computer knows no more than this one.

@@ -32,7 +32,7 @@ public sealed partial class Game
             var timeGroupMultipliers = new EventTimeGroupMultipliers(EventQuerier, SpeedUps);
             Timing = Keep("Timing", node => new Timing(node, timeGroupMultipliers));
             CriticalProcesses = new CriticalProcesses();
-            EngagementTracker = new EngagementTracker(GameRoutineRunner);
+            EngagementTracker = new EngagementTracker(GameRoutineRunner, isAtHome: !IsVisited);
             PopupManager = new PopupManager();
             StorageWarningHandler = Keep(new StorageWarningHandler(PopupManager, storageController));
             GameEventSequenceManager = Keep("GameEventSequenceManager", node => new GameEventSequenceManager(
@@ -240,6 +240,7 @@ public sealed partial class Game
                 GameState,
                 GameStats,
                 IslandsManager,
+                ParkVisits,
                 RewardDistributor,
                 EventRewardSpawner,
                 QuestFactory,
@@ -253,9 +254,11 @@ public sealed partial class Game
             EventRoster = Keep("EventRoster", node => new EventRoster(node, EventDirector, eventDependencies));
             EventRoster.Initialize();
             EventDirector.Initialize();
+            EventRoster.Advance();
             EventQuerier.Fill(EventDirector);
             WalkerBalloonManager = Keep("WalkerBalloonSpawner", node => new WalkerBalloonManager(
-                node, Properties.WalkerBalloonsProperties, IslandsManager, VisitorQuestManager, EventDirector, GameState, GameStats, GameRoutineRunner, isAtHome: !IsVisited));
+                node, Properties.WalkerBalloonsProperties, IslandsManager, VisitorQuestManager, EventDirector, GameState, GameStats, GameEventSequenceManager,
+                GameRoutineRunner, isAtHome: !IsVisited));
             EventCalendarReader = Keep(new EventCalendarReader(EventRoster, eventDependencies));
             TutorialManager = new TutorialManager(this);
             ParkNotices.Register(this);

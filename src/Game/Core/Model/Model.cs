@@ -34,7 +34,12 @@ public sealed class Model
         // Only a park that is complete may be saved.
         StorageController.SerializeEvent += OnSerialize;
         StorageController.SerializedEvent += OnSerialized;
-        if (Forever.Server is { } server) server.API.UsersAPI.AuthenticatingStateChangedEvent += ShowPark;
+        if (Forever.Server is { } server)
+        {
+            server.API.UsersAPI.AuthenticatingStateChangedEvent += ShowPark;
+            if (server.CloudStorage.IsDue) StorageController.SaveSoon();
+        }
+
         return Game;
     }
 
@@ -51,8 +56,6 @@ public sealed class Model
     public void ApplicationPaused(bool paused)
     {
         var breadcrumb = PluginBreadcrumbs.AddBreadcrumb(paused ? "app_to_background" : "app_from_background");
-        if (paused) Game?.EngagementTracker.SendEngagementEvent();
-        else Game?.EngagementTracker.ResetLastEventSentTime();
         Device.ApplicationPaused(paused);
         if (paused) StorageController.Save(SaveContext.PauseGame);
         else UserProperties.ForceSetAllUserProperties();
@@ -65,7 +68,8 @@ public sealed class Model
     {
         if (_hasQuit) return;
         _hasQuit = true;
-        Game?.EngagementTracker.SendEngagementEvent();
+        Game?.EngagementTracker.Tell();
+        Forever.Server?.Leave();
         StorageController.Save(SaveContext.QuitGame);
         Game?.LocalNotificationManager.ApplicationQuit();
         Release();

@@ -6,6 +6,11 @@ public static class UrgentSaves
     public static void Watch(GameState gameState, RewardDistributor rewards, StorageController storage)
     {
         rewards.RewardGivenEvent += storage.SaveSoon;
+        // The server gives it away once.
+        gameState.CurrenciesEarnedEvent += (_, reason, _) =>
+        {
+            if (reason == CurrenciesEarnedReason.FriendGift) storage.SaveSoon();
+        };
         gameState.CurrenciesSpentEvent += (spent, _) =>
         {
             if (spent.GetValue(CurrencyType.Gold) > 0 || spent.GetValue(CurrencyType.WildlifeToken) > 0) storage.SaveSoon();

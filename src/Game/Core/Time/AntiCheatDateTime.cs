@@ -60,7 +60,8 @@ public static class AntiCheatDateTime
 
     public static DateTime Now => UtcNow.ToLocalTime();
 
-    public static DateTime Today => Now.Date;
+    /// <summary>The player's date. It is no moment: written down, it stays the same day when he travels.</summary>
+    public static DateTime Today => DateTime.SpecifyKind(Now.Date, DateTimeKind.Unspecified);
 
     public static TimeSpan TimeTillMidnightUtc
     {

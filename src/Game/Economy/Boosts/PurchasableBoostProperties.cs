@@ -80,7 +80,7 @@ public sealed class PurchasableBoostProperties
 
     public ILocalizedString Description => Product == CurrencyType.Unknown
         ? Format($"boost_{BoostingType}_description", Localization.Percentage((int)Math.Round((BoostType == PurchasableBoostType.Discount ? Discount : Multiplier - 1m) * 100m)))
-        : Format("boost_Produce_description", Product.ToLocalization(plural: true));
+        : Format("boost_Produce_description", Product.ToLocalizationInSentence());
 
     /// <summary>What is made or ordered faster.</summary>
     private CurrencyType Product => BoostingType switch

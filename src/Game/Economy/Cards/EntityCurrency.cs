@@ -39,7 +39,7 @@ public abstract class EntityCurrency : IStorable
     /// <summary>Answers whether the player could pay.</summary>
     public bool Buy(long amount)
     {
-        if (!Trade(Properties.GetPurchaseCost(amount, Properties.ConvertableCurrencyType), Properties.CreateCurrency(amount), BuyReasons)) return false;
+        if (!Trade(Properties.GetPurchaseCost(amount, Properties.ConvertableCurrencyType), Properties.CreateCurrency(amount), BuyReasons, () => Buy(amount))) return false;
         OnBought((int)amount);
         return true;
     }
@@ -47,7 +47,7 @@ public abstract class EntityCurrency : IStorable
     /// <summary>Answers whether there were so many.</summary>
     public bool Sell(long amount)
     {
-        if (!Trade(Properties.CreateCurrency(amount), Properties.SellValue * amount, SellReasons)) return false;
+        if (!Trade(Properties.CreateCurrency(amount), Properties.SellValue * amount, SellReasons, () => Sell(amount))) return false;
         OnSold((int)amount);
         return true;
     }
@@ -72,9 +72,9 @@ public abstract class EntityCurrency : IStorable
 
     protected abstract void OnSold(int amount);
 
-    private bool Trade(Currency given, Currency taken, (CurrenciesSpentReason Spent, CurrenciesEarnedReason Earned) reasons)
+    private bool Trade(Currency given, Currency taken, (CurrenciesSpentReason Spent, CurrenciesEarnedReason Earned) reasons, Action again)
     {
-        if (!GameState.SpendCurrencies(given, reasons.Spent)) return false;
+        if (!GameState.SpendCurrencies(given, reasons.Spent, again)) return false;
         GameState.EarnCurrencies(taken, reasons.Earned, new FlyingCurrenciesData(this));
         return true;
     }

@@ -22,6 +22,10 @@ public sealed class Research : IStorable
     private readonly StorageDictionary _storage;
     private readonly RoutineRunner _routineRunner;
     private readonly GameState _gameState;
+
+    /// <summary>For better chances of a try that hasn't begun.</summary>
+    private readonly List<Currency> _paidAhead = [];
+
     private float _baseChance;
     private float _purchasedChance;
 
@@ -60,7 +64,8 @@ public sealed class Research : IStorable
 
     public bool TryStart()
     {
-        if (!CanStart || !_gameState.SpendCurrencies(Properties.ResearchCost, CurrenciesSpentReason.Research)) return false;
+        if (!CanStart || !_gameState.SpendCurrencies(Properties.ResearchCost, CurrenciesSpentReason.Research, () => TryStart())) return false;
+        _paidAhead.Clear();
         Process = new RoutineAction(_routineRunner, Properties.ResearchDurationSeconds, Finish);
         SetState(ResearchProcessState.InProgress);
         return true;
@@ -68,17 +73,20 @@ public sealed class Research : IStorable
 
     public bool TryRaiseChance(Currency price)
     {
-        if (!CanRaiseChance || !_gameState.SpendCurrencies(price, CurrenciesSpentReason.Research)) return false;
+        if (!CanRaiseChance || !_gameState.SpendCurrencies(price, CurrenciesSpentReason.Research, () => TryRaiseChance(price))) return false;
+        if (CanStart) _paidAhead.Add(price);
         SetPurchasedChance(_purchasedChance + Properties.ChancePerPurchase);
         return true;
     }
 
     /// <summary>Gives back what was paid for better chances of a try that wasn't begun.</summary>
-    public void TakeBackChance(IReadOnlyCollection<Currency> paid)
+    public void TakeBackChance()
     {
-        if (paid.Count == 0 || !CanStart) return;
-        _gameState.EarnCurrencies(new Currencies([.. paid]), CurrenciesEarnedReason.CancelledResearch, new FlyingCurrenciesData(this));
-        SetPurchasedChance(_purchasedChance - paid.Count * Properties.ChancePerPurchase);
+        if (_paidAhead.Count == 0) return;
+        var (paid, count) = (new Currencies([.. _paidAhead]), _paidAhead.Count);
+        _paidAhead.Clear();
+        _gameState.EarnCurrencies(paid, CurrenciesEarnedReason.CancelledResearch, new FlyingCurrenciesData(this));
+        SetPurchasedChance(_purchasedChance - count * Properties.ChancePerPurchase);
     }
 
     /// <summary>The player has seen how it ended.</summary>

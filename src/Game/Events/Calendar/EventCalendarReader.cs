@@ -72,7 +72,12 @@ public sealed class EventCalendarReader : IReleasable
             }
         }
 
-        foreach (var organizer in created) organizer.Initialize();
+        foreach (var organizer in created)
+        {
+            organizer.Initialize();
+            organizer.Advance();
+        }
+
         if (isFromServer && isFullyRead) CancelAllBut(listed);
         return true;
     }

@@ -5,10 +5,7 @@ internal sealed class EventDates
 {
     private const string Local = "local";
     private const string Universal = "UTC";
-    private const string Yearly = "yearly";
-
-    /// <summary>Makes room for so many rows in each year.</summary>
-    private const int RowsPerYear = 1000;
+    private const string Yearly = EventNumber.Yearly;
 
     private readonly string _format;
     private readonly DateTime _now;
@@ -40,6 +37,5 @@ internal sealed class EventDates
         };
     }
 
-    /// <summary>Each year's event is one of its own, and its row keeps its number.</summary>
-    public long GetIdentifier(long id, int year) => _format == Yearly ? (long)year * RowsPerYear + id : id;
+    public long GetIdentifier(long id, int year) => _format == Yearly ? EventNumber.OfYear(id, year) : id;
 }

@@ -26,6 +26,16 @@ public static class EventConditions
         return () => lessons.ChangedEvent -= changed;
     });
 
+    /// <summary>What begins leads to places in the own park.</summary>
+    public static Condition AtHome(ParkVisits visits) => new(() => !visits.IsVisiting, changed =>
+    {
+        visits.VisitChangedEvent += changed;
+        return () => visits.VisitChangedEvent -= changed;
+    })
+    {
+        IsLasting = false,
+    };
+
     /// <summary>There is land left to buy.</summary>
     public static Condition LandLeft(IslandsManager islandsManager) => new(() => !islandsManager.HasUnlockedAllExpansions, changed =>
     {

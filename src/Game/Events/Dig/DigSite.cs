@@ -25,6 +25,8 @@ public sealed class DigSite : IStorable
 
     public long Count(DigTool tool) => _gameState.GetBalance(GetCurrency(tool));
 
+    public bool HasTools => Enum.GetValues<DigTool>().Any(tool => Count(tool) > 0);
+
     /// <summary>Finds that still have to be cleaned.</summary>
     public long Lumps => _gameState.GetBalance(CurrencyType.MiningMadnessEventResource);
 

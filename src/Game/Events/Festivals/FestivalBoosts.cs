@@ -31,7 +31,7 @@ public sealed class FestivalBoosts : IStorable
     /// <summary>Twice as long with the pass.</summary>
     public TimeSpan Duration => TimeSpan.FromMinutes(Properties.Minutes * (_festival.IsGoldPassPurchased ? 2 : 1));
 
-    public int LeftToday => Properties.PerDay - (_day == AntiCheatDateTime.Today ? _started : 0);
+    public int LeftToday => Properties.PerDay - (AntiCheatDateTime.Today > _day ? 0 : _started);
 
     public bool CanStart => _festival.CanEarnEventCurrency && LeftToday > 0 && Active is null && _films.CanShow(VideoSource.EventBoost);
 
@@ -65,8 +65,8 @@ public sealed class FestivalBoosts : IStorable
     private void OnFilmEnded(bool isWatched)
     {
         if (!isWatched || !_festival.CanEarnEventCurrency || Active is not null) return;
-        var today = AntiCheatDateTime.Today;
-        (_day, _started) = (today, _day == today ? _started + 1 : 1);
+        if (AntiCheatDateTime.Today is var today && today > _day) (_day, _started) = (today, 0);
+        _started++;
         _boosts.Start(routineRunner => new EventPointsBoost(routineRunner, Duration.TotalSeconds, _festival.Identifier, Properties.Multiplier));
     }
 

@@ -17,17 +17,19 @@ public sealed class FestivalDailyGift(StorageDictionary storage, MilestonesEvent
 
     private IReadOnlyList<DailyGiftProperties> Contents => festival.Properties.GoldPass.DailyGift;
 
-    public bool IsWaiting => festival is { IsGoldPassPurchased: true, State: EventState.Active } && Contents.Count > 0 && _collectedDay != AntiCheatDateTime.Today;
+    public bool IsWaiting => festival.State == EventState.Active && IsDue(AntiCheatDateTime.Today);
 
-    /// <summary>Empty when there is none today, or no longer.</summary>
-    public Reward Take()
+    /// <summary>Empty when there was none on that day, or no longer is.</summary>
+    public Currencies Take(DateTime day)
     {
-        if (!IsWaiting) return new Reward();
-        _collectedDay = AntiCheatDateTime.Today;
         var found = new Currencies();
+        if (!IsDue(day)) return found;
+        _collectedDay = day;
         foreach (var (currency, amount) in Contents) found.SetValue(currency, found.GetValue(currency) + amount.PickRandom());
-        return new Reward(new CurrenciesRewardOption(found));
+        return found;
     }
+
+    private bool IsDue(DateTime day) => festival.IsGoldPassPurchased && Contents.Count > 0 && day > _collectedDay;
 
     public void Save() => storage.SetDateTime(CollectedDayKey, _collectedDay);
 }

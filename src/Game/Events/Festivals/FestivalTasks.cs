@@ -57,7 +57,7 @@ public sealed class FestivalTasks : IStorable
     public void Initialize()
     {
         StartDay();
-        if (_day != AntiCheatDateTime.Today) RenewDay();
+        RenewDay();
         FillOngoing();
     }
 
@@ -132,6 +132,7 @@ public sealed class FestivalTasks : IStorable
 
     private void RenewDay()
     {
+        if (AntiCheatDateTime.Today <= _day) return;
         (_day, _discarded) = (AntiCheatDateTime.Today, 0);
         foreach (var task in _tasks)
         {

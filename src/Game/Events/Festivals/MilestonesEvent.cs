@@ -12,7 +12,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     private const string DigKey = "Dig";
     private const string TasksKey = "Tasks";
     private const string BoostsKey = "Boosts";
-    private const string FarewellKey = "HasSaidFarewell";
+    private const string LastChanceEndKey = "LastChanceEnd";
 
     private const long FossilsInLump = 2;
 
@@ -21,9 +21,6 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
 
     private readonly bool _isNew;
     private readonly DateTime? _end;
-
-    /// <summary>Something can still be had, and the player will hear of it when he is at leisure.</summary>
-    private bool _isLastChanceDue;
 
     public MilestonesEvent(EventSeed seed) : base(seed)
     {
@@ -43,7 +40,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         foreach (var milestone in Milestones)
             (milestone.FreeReward.IsCollected, milestone.GoldPassReward.IsCollected) = (free.Contains(milestone.Identifier), goldPass.Contains(milestone.Identifier));
         AddEndCondition(EventConditions.PopupClosed<MilestonesEventPopupRequest>(Dependencies.PopupManager));
-        AddEndCondition(EventConditions.PopupClosed<MilestonesEventEndPopupRequest>(Dependencies.PopupManager, () => !_isLastChanceDue));
+        AddEndCondition(EventConditions.PopupClosed<MilestonesEventEndPopupRequest>(Dependencies.PopupManager));
     }
 
     /// <summary>Points came, a gift went, or the pass is there.</summary>
@@ -85,6 +82,13 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     public Reward GrandPrize => new([.. Milestones.Select(static milestone => milestone.GoldPassReward.Reward.Animals)]);
 
     public MilestonesEventMilestone? NextMilestone => Milestones.FirstOrDefault(milestone => !milestone.IsReached);
+
+    /// <summary>For whoever has reached every gift: what he can still make of it.</summary>
+    public ILocalizedString? LastUse =>
+        !FinalMilestone.IsReached ? null
+        : !IsGoldPassPurchased ? Localization.Key("festival_done_pass")
+        : Dig is not null ? Localization.Key("festival_done_dig")
+        : null;
 
     public long Points => Dependencies.GameState.GetBalance(Kind.Points);
 
@@ -145,8 +149,9 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
 
     public void CollectDailyGift()
     {
-        if (DailyGift.Take() is not { IsEmpty: false } gift) return;
-        Dependencies.GiveReward(gift, EarnedReason, Kind.WarehouseSource, GiftBoxType.PurpleYellow);
+        if (!DailyGift.IsWaiting) return;
+        var gift = DailyGift.Take(AntiCheatDateTime.Today);
+        Dependencies.GiveReward(new Reward(new CurrenciesRewardOption(gift)), EarnedReason, Kind.WarehouseSource, GiftBoxType.PurpleYellow);
         OnChanged();
     }
 
@@ -206,6 +211,15 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         return Storage;
     }
 
+    /// <summary>What the pass brought on the last day leads on along the track, too.</summary>
+    protected override void OnExpiring()
+    {
+        var (now, end) = (AntiCheatDateTime.UtcNow, _end ?? DateTime.MaxValue);
+        if (end > now) end = now;
+        Storage.SetDateTime(LastChanceEndKey, end.AddDays(LastChanceDays));
+        Dependencies.GameState.EarnCurrencies(DailyGift.Take(end.AddSeconds(-1.0).ToLocalTime().Date), EarnedReason, FlyingCurrenciesData.Default);
+    }
+
     /// <summary>Whoever comes back later finds it paid.</summary>
     protected override void OnExpired()
     {
@@ -215,43 +229,27 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         Boosts.Active?.Cancel();
         CleanLastFinds();
         PayWhatWasReached(Localization.Format(Localization.Key("event_x_ended_collect_rewards"), EventUtils.GetEventTitle(this)));
-        SayFarewell();
+        if (HasLastChance) Dependencies.PopupManager.RequestSinglePopup(new MilestonesEventEndPopupRequest(this));
         TryEndEvent();
     }
 
     /// <summary>A price that the player can't pay would be no chance, only a bill.</summary>
-    private bool HasLastChance =>
-        !WaitingGoldPassRewards.IsEmpty && Dependencies.GameState.CanAfford(GoldPassCost) || !NextRewards.IsEmpty && Dependencies.GameState.CanAfford(LastChanceCost);
-
-    /// <summary>Once: the next festival doesn't wait for an offer that nobody has stayed for.</summary>
-    private void SayFarewell()
-    {
-        if (Storage.Get(FarewellKey, false)) return;
-        Storage.Set(FarewellKey, true);
-        if (FinalMilestone.IsReached)
-        {
-            Dependencies.PopupManager.RequestSinglePopup(new GenericPopupRequest("festival_completed")
-                .SetTexts(Localization.Key("festival_farewell"), Localization.Format(Localization.Key("congratulations_you_completed_0"), EventUtils.GetEventTitle(this)))
-                .SetIcon(Sprites.Get("ui/sign/trophy"))
-                .SetGreenOkButton());
-        }
-
-        if (!HasLastChance || AntiCheatDateTime.UtcNow > _end?.AddDays(LastChanceDays)) return;
-        _isLastChanceDue = true;
-        Dependencies.UninvitedOffers.Suggest(() =>
-        {
-            _isLastChanceDue = false;
-            return HasLastChance ? new MilestonesEventEndPopupRequest(this) : null;
-        });
-    }
+    private bool HasLastChance => AntiCheatDateTime.UtcNow < Storage.GetDateTime(LastChanceEndKey, DateTime.MinValue) && (
+        !WaitingGoldPassRewards.IsEmpty && Dependencies.GameState.CanAfford(GoldPassCost) || !NextRewards.IsEmpty && Dependencies.GameState.CanAfford(LastChanceCost));
 
     protected override void OnEnded()
     {
         Dependencies.RewardSpawner.RemoveEventProperties(this);
         Boosts.Active?.Cancel();
         CleanLastFinds();
+        if (State == EventState.Ended && FinalMilestone.IsReached) Congratulate();
         Dependencies.GameState.RemoveWallet(Kind.Wallet, Identifier);
     }
+
+    private void Congratulate() => Dependencies.PopupManager.RequestSinglePopup(new GenericPopupRequest("festival_completed")
+        .SetTexts(Localization.Key("festival_farewell"), Localization.Format(Localization.Key("congratulations_you_completed_0"), EventUtils.GetEventTitle(this)))
+        .SetIcon(Sprites.Get("ui/sign/trophy"))
+        .SetGreenOkButton());
 
     /// <summary>
     /// What lies in lumps of earth, or is being cleaned, is ready in time. Where it leads to no gift any more, it is worth what
@@ -322,9 +320,9 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         FireCollectableChanged();
     }
 
-    /// <summary>There is nothing more to win, with or without the pass. A dig goes on: its tools would be lost.</summary>
+    /// <summary>There is nothing more to win, with or without the pass. A dig goes on while there are tools for it.</summary>
     private void ExpireWhenDone()
     {
-        if (Dig is null && Milestones.All(milestone => milestone.State == MilestonesEventMilestoneState.Completed)) TryExpireEvent();
+        if (Dig is not { HasTools: true } && Milestones.All(milestone => milestone.State == MilestonesEventMilestoneState.Completed)) TryExpireEvent();
     }
 }

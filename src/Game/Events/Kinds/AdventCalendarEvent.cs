@@ -49,7 +49,7 @@ public sealed class AdventCalendarEvent : EventBase<AdventCalendarEventSpecs>
     public bool IsGrandPrizeCollected { get; private set; }
 
     /// <summary>Today's box is still to be chosen.</summary>
-    public bool CanRevealReward => HiddenGifts > 0 && AntiCheatDateTime.Today > _lastOpenedDay;
+    public bool CanRevealReward => HiddenGifts > 0 && EventProcess is { HasTimeLeft: true } && AntiCheatDateTime.Today > _lastOpenedDay;
 
     public bool CanCollectGrandPrize => HiddenGifts == 0 && !IsGrandPrizeCollected;
 
@@ -123,6 +123,9 @@ public sealed class AdventCalendarEvent : EventBase<AdventCalendarEventSpecs>
         return Storage;
     }
 
+    /// <summary>Whoever opened the last box has earned the large one, even if he left it standing.</summary>
+    protected override void OnExpiring() => TryCollectGrandPrize();
+
     private void OnChanged()
     {
         GiftsChangedEvent?.Invoke();
@@ -147,7 +150,7 @@ public sealed class AdventCalendarEvent : EventBase<AdventCalendarEventSpecs>
 
     private void TryShowPopup()
     {
-        if (State == EventState.Active && CollectableAmount > 0 && !Dependencies.PopupManager.IsPopupRequested<AdventCalendarPopupRequest>()) RequestEventPopup();
+        if (State == EventState.Active && EventProcess is { HasTimeLeft: true } && CollectableAmount > 0 && !Dependencies.PopupManager.IsPopupRequested<AdventCalendarPopupRequest>()) RequestEventPopup();
     }
 }
 

@@ -23,6 +23,7 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
     private const string HasCollectedRewardKey = "HasCollectedReward";
     private const string DayKey = "Day";
     private const string ScoreBeforeTodayKey = "ScoreBeforeToday";
+    private const string RivalsKey = "Rivals";
 
     private readonly ILeaderboardRivals _rivals;
 
@@ -33,12 +34,12 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
     public LeaderboardEvent(EventSeed seed) : base(seed)
     {
         EventProperties = new LeaderboardEventProperties(Specs.EventProperties, Dependencies.Properties);
-        var neighbours = new NeighbouringParks(Identifier, Dependencies.Properties.WalkersProperties, EventProperties);
-        _rivals = Dependencies.Server is { } server ? new OnlineRivals(Identifier, server, neighbours, this, Dependencies.RoutineRunner) : neighbours;
         HasUnlockedEvent = Storage.Get(HasUnlockedEventKey, false);
         WasLevelLocked = Storage.Get(WasLevelLockedKey, GetParticipationState() == LeaderboardEventParticipationState.BelowUnlockLevel);
         HasCollectedReward = Storage.Get(HasCollectedRewardKey, false);
         (_day, _scoreBeforeToday) = (Storage.Get(DayKey, -1), Storage.Get(ScoreBeforeTodayKey, 0L));
+        var neighbours = new NeighbouringParks(Identifier, Dependencies.Properties.WalkersProperties, EventProperties);
+        _rivals = Dependencies.Server is { } server ? new OnlineRivals(Storage.GetStorageDict(RivalsKey), server, neighbours, this, Dependencies.RoutineRunner) : neighbours;
         AddEndCondition(EventConditions.PopupClosed<LeaderboardEventEndPopupRequest>(Dependencies.PopupManager));
     }
 
@@ -152,8 +153,15 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
     /// </summary>
     protected override void OnExpired()
     {
-        if (HasUnlockedEvent) Dependencies.PopupManager.RequestSinglePopup(new LeaderboardEventEndPopupRequest(this));
-        if (HasUnlockedEvent && !HasCollectedReward)
+        if (HasUnlockedEvent) _rivals.Settle(Pay);
+        else TryEndEvent();
+    }
+
+    private void Pay()
+    {
+        if (State != EventState.Expired) return;
+        Dependencies.PopupManager.RequestSinglePopup(new LeaderboardEventEndPopupRequest(this));
+        if (!HasCollectedReward)
         {
             HasCollectedReward = true;
             var league = EventProperties.GetLeague(OwnRank);
@@ -183,7 +191,11 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
 
 public sealed class LeaderboardEventOrganizer : EventOrganizer
 {
-    public LeaderboardEventOrganizer(EventOrganizerSeed seed) : base(seed) => AddFestivalConditions();
+    public LeaderboardEventOrganizer(EventOrganizerSeed seed) : base(seed)
+    {
+        AddFestivalConditions();
+        HighlightedReward = new LeaderboardEventProperties(((LeaderboardEventSpecs)Specs.EventSpecs).EventProperties, Dependencies.Properties).Leagues[0].Rewards;
+    }
 
     public override EventType EventType => EventType.Leaderboard;
 

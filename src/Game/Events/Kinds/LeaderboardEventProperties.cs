@@ -28,8 +28,7 @@ public sealed class LeaderboardEventProperties
             league.GetProperty<LeaderboardLeagueType>("leagueType"), league.GetOptionalProperty("maxRank", -1), EventRewardReader.Read(league, properties, suffix: "Rewards")))
             .OrderByDescending(league => league.LeagueType)];
         if (Leagues.Count == 0 || Leagues[^1].LeagueType != LeaderboardLeagueType.Bronze) throw new FormatException("A tournament needs a bronze league for everybody.");
-        if (Leagues.FirstOrDefault(league => !HasMainPrize(league.Rewards)) is { } poor)
-            throw new FormatException($"The {poor.LeagueType} league needs a building or money as its main prize.");
+        if (Leagues.FirstOrDefault(league => league.Rewards.IsEmpty) is { } poor) throw new FormatException($"The {poor.LeagueType} league wins nothing.");
     }
 
     public int UnlockLevel { get; }
@@ -52,6 +51,4 @@ public sealed class LeaderboardEventProperties
 
     /// <param name="rank">Counted from 0.</param>
     public LeaderboardEventLeagueProperties GetLeague(long rank) => Leagues.FirstOrDefault(league => league.MaxRank > rank) ?? Leagues[^1];
-
-    private static bool HasMainPrize(Reward reward) => reward.TryGetFirstReward(out var first) && first is BuildingProperties or Currency;
 }

@@ -1,13 +1,38 @@
 namespace Brambleholt.Events;
 
 /// <param name="Rank">Counted from 0.</param>
-public sealed record LeaderboardEntry(string UserId, string DisplayName, AvatarPortraitType Portrait, long TotalScore, long Rank);
+public sealed record LeaderboardEntry(string UserId, string DisplayName, AvatarPortraitType Portrait, long TotalScore, long Rank) : IStorable
+{
+    private const string UserIdKey = "UserId";
+    private const string NameKey = "Name";
+    private const string PortraitKey = "Portrait";
+    private const string ScoreKey = "Score";
+
+    public LeaderboardEntry(StorageDictionary storage)
+        : this(storage.Get(UserIdKey, ""), storage.Get(NameKey, ""), storage.GetEnum(PortraitKey, AvatarPortraitType.Avatar00), storage.Get(ScoreKey, 0L), 0)
+    {
+    }
+
+    /// <summary>The place follows from the scores.</summary>
+    public StorageDictionary Serialize()
+    {
+        var storage = new StorageDictionary();
+        storage.Set(UserIdKey, UserId);
+        storage.Set(NameKey, DisplayName);
+        storage.SetEnum(PortraitKey, Portrait);
+        storage.Set(ScoreKey, TotalScore);
+        return storage;
+    }
+}
 
 /// <summary>Who takes part in a tournament, and how far everybody is. Others than the neighbours can join the same list.</summary>
 public interface ILeaderboardRivals
 {
     /// <param name="progress">How much of the tournament has passed, from 0 to 1.</param>
     IEnumerable<LeaderboardEntry> GetEntries(float progress);
+
+    /// <summary>The tournament is over: calls back when everybody's last score is known.</summary>
+    void Settle(Action onSettled);
 }
 
 /// <summary>
@@ -43,6 +68,8 @@ public sealed class NeighbouringParks(string tournament, WalkersProperties peopl
                 0);
         }
     }
+
+    public void Settle(Action onSettled) => onSettled();
 
     /// <summary>Each day they sit down to it at another hour, and some days go better than others.</summary>
     private long GetScore(int park, float progress)

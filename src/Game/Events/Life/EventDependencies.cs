@@ -11,6 +11,7 @@ public sealed record EventDependencies(
     GameState GameState,
     GameStats GameStats,
     IslandsManager IslandsManager,
+    ParkVisits ParkVisits,
     RewardDistributor RewardDistributor,
     ActionBasedEventRewardSpawner RewardSpawner,
     QuestFactory QuestFactory,

@@ -43,6 +43,14 @@ public sealed class EventDirector : IStorable, IReleasable
     {
         // One that ends as it begins leaves the list.
         foreach (var liveEvent in _events.ToArray()) TryInitialize(liveEvent);
+        ExpireOverdue();
+    }
+
+    /// <summary>Their own clocks would do the same within a moment.</summary>
+    public void ExpireOverdue()
+    {
+        foreach (var liveEvent in _events.ToArray())
+            if (liveEvent.EventProcess is { IsRunning: true, HasTimeLeft: false }) liveEvent.TryExpireEvent();
     }
 
     public EventBase? StartEvent(EventType type, DateTime endDate, EventSpecs specs)

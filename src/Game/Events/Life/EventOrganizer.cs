@@ -36,6 +36,7 @@ public abstract partial class EventOrganizer : IStorable
         AddPreStartCondition(EventConditions.DaysPlayed(Specs.MinDaysPlayed, Dependencies.GameStats, Dependencies.RoutineRunner));
         AddPreStartCondition(EventConditions.PlayerLevel(Specs.UnlockLevel, Dependencies.GameState));
         AddPreStartCondition(EventConditions.NoActiveLesson(Dependencies.LessonStatus));
+        AddStartCondition(EventConditions.AtHome(Dependencies.ParkVisits));
     }
 
     public event Action<EventOrganizer>? StateChangedEvent;
@@ -120,7 +121,7 @@ public abstract partial class EventOrganizer : IStorable
 
     /// <summary>Whether another event, which is running, does just the same, so that this one has to wait for it.</summary>
     public virtual bool IsMatchingActiveEvent(EventOrganizer other) =>
-        other != this && other.GetType() == GetType() && other.State == EventOrganizerState.Active;
+        other != this && other.EventType == EventType && other.State == EventOrganizerState.Active;
 
     /// <summary>Once, when the rest of the park is there.</summary>
     public void Initialize()
@@ -135,13 +136,13 @@ public abstract partial class EventOrganizer : IStorable
         }
 
         SetClocks();
-        Advance();
     }
 
-    /// <summary>Goes as far as the day and the park allow.</summary>
+    /// <summary>Goes as far as the day and the park allow. The player hears how the last event ended before he hears of the next.</summary>
     public void Advance()
     {
         if (!IsInitialized) return;
+        _director.ExpireOverdue();
         if (State == EventOrganizerState.Pending) TryPreStartEvent();
         if (State == EventOrganizerState.PreStart) TryStartEvent();
         if (Now >= Specs.EndDate && State is EventOrganizerState.Pending or EventOrganizerState.PreStart or EventOrganizerState.Expired)

@@ -29,10 +29,16 @@ public sealed class EventRoster : IStorable, IReleasable
         .Where(static organizer => organizer.IsDisplayed)
         .OrderBy(static organizer => (organizer.State != EventOrganizerState.Active, -organizer.DisplayPriority, organizer.Specs.EndDate))];
 
+    /// <summary>Everybody finds his running event again. Nothing begins before what ended meanwhile is paid.</summary>
     public void Initialize()
     {
-        // One whose days are over leaves the list.
         foreach (var organizer in _organizers.ToArray()) organizer.Initialize();
+    }
+
+    public void Advance()
+    {
+        // One whose days are over leaves the list.
+        foreach (var organizer in _organizers.ToArray()) organizer.Advance();
     }
 
     /// <summary>Tells an event its new dates, or begins it anew if it can't follow them. Answers only a new one; it is to be initialized.</summary>

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Brambleholt.Events;
 
 /// <summary>
-/// Where events get their looks from. Those that come with the game are always there; a publisher's server may have newer ones, or
-/// looks for events that the game didn't know when it was made. What was fetched is kept for the next start.
+/// Where events get their looks from. Those that come with the game are always there; the server that has the calendar may have newer
+/// ones, or looks for events that the game didn't know when it was made. What was fetched is kept as long as anybody asks for it.
 /// </summary>
 public sealed class RequestableAssets : IStorable, IReleasable
 {
@@ -16,20 +16,24 @@ public sealed class RequestableAssets : IStorable, IReleasable
     private const long LargestLook = 32L << 20;
 
     private readonly StorageDictionary? _storage;
+    private readonly Func<string?>? _getServer;
     private readonly RoutineRunner? _routineRunner;
     private readonly Dictionary<string, int> _versions;
     private readonly Dictionary<string, IEventLook?> _looks = [];
+    private readonly HashSet<string> _used = [];
 
     /// <summary>Whoever waits for a look, in the order in which they are fetched.</summary>
     private readonly List<(string Key, Action OnReady)> _requests = [];
 
-    /// <param name="storage">None for who does with what the game has.</param>
-    public RequestableAssets(StorageDictionary? storage = null)
+    /// <summary>For who does with what the game has.</summary>
+    public RequestableAssets() => _versions = [];
+
+    /// <param name="getServer">Null as long as there is none: the player may choose one later.</param>
+    public RequestableAssets(StorageDictionary storage, Func<string?> getServer)
     {
-        (_storage, _versions) = (storage, storage?.GetDictionary<int>(VersionsKey) ?? []);
-        if (storage is null || PublisherAddresses.Server is null || ServerAddress.Complete(PublisherAddresses.Server) is not { } server) return;
+        (_storage, _getServer, _versions) = (storage, getServer, storage.GetDictionary<int>(VersionsKey));
         _routineRunner = new RoutineRunner(nameof(RequestableAssets));
-        _routineRunner.StartRoutine(Fetch($"{server}/{Path}"));
+        _routineRunner.StartRoutine(Fetch());
     }
 
     public IEventLook? FindLook(string assetKey)
@@ -46,7 +50,12 @@ public sealed class RequestableAssets : IStorable, IReleasable
     }
 
     /// <summary>A handle on a look; none for an event without one.</summary>
-    public RequestableAsset? CreateHandle(string assetKey) => assetKey.Length == 0 ? null : new RequestableAsset(this, assetKey);
+    public RequestableAsset? CreateHandle(string assetKey)
+    {
+        if (assetKey.Length == 0) return null;
+        _used.Add(assetKey);
+        return new RequestableAsset(this, assetKey);
+    }
 
     /// <param name="onReady">When it is there, or a newer one is. Never called for what nobody has.</param>
     public void Request(string assetKey, Action onReady)
@@ -66,38 +75,56 @@ public sealed class RequestableAssets : IStorable, IReleasable
     }
 
     /// <summary>The language is part of it.</summary>
-    private static string GetFile(string key) => $"{FilePrefix}{Convert.ToHexString(System.Text.Encoding.UTF8.GetBytes(key))}-{Localization.CurrentCulture.Identifier}.zip";
+    private static string GetFile(string key) => $"{GetFilePrefix(key)}{Localization.CurrentCulture.Identifier}.zip";
+
+    private static string GetFilePrefix(string key) => $"{FilePrefix}{Convert.ToHexString(System.Text.Encoding.UTF8.GetBytes(key))}-";
 
     private IEventLook? Open(string key)
     {
-        if (!_versions.ContainsKey(GetFile(key)) || PlayerFolder.Files is not { } files || !files.Exists(GetFile(key))) return null;
+        if (!_versions.ContainsKey(GetFile(key)) || PlayerFolder.Files is not { } files) return null;
+        if (!files.Exists(GetFile(key)))
+        {
+            // Somebody has tidied up: it is fetched anew.
+            _versions.Remove(GetFile(key));
+            return null;
+        }
+
         try
         {
             return new DownloadedEventLook(key, files.Read(GetFile(key)));
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or InvalidDataException)
         {
-            // It is fetched anew the next time.
             Log.Warning($"The look '{key}' can't be read: {exception.Message}");
             _versions.Remove(GetFile(key));
             return null;
         }
     }
 
-    private IEnumerator Fetch(string address)
+    private IEnumerator Fetch()
     {
+        string? address = null;
         Dictionary<string, int>? offered = null;
-        while (offered is null)
-        {
-            using var request = WebRequest.Get($"{address}/manifest.json");
-            yield return request;
-            offered = request.Result == WebResult.Success ? ReadManifest(request.Text) : null;
-            if (offered is null) yield return Wait.RealSeconds(RetrySeconds);
-        }
-
         for (; ; )
         {
             while (_requests.Count == 0) yield return null;
+            if (_getServer!() is not { } server)
+            {
+                yield return Wait.RealSeconds(1f);
+                continue;
+            }
+
+            if (offered is null || address != $"{server}/{Path}")
+            {
+                address = $"{server}/{Path}";
+                using var list = WebRequest.Get($"{address}/manifest.json");
+                yield return list;
+                offered = list.Result == WebResult.Success ? ReadManifest(list.Text) : null;
+                if (offered is null) yield return Wait.RealSeconds(RetrySeconds);
+                else DeleteAllBut(offered.Keys.Concat(_used));
+                continue;
+            }
+
             var key = _requests[0].Key;
             var file = GetFile(key);
             if (!offered.TryGetValue(key, out var version) || _versions.GetValueOrDefault(file, int.MinValue) >= version)
@@ -119,6 +146,24 @@ public sealed class RequestableAssets : IStorable, IReleasable
             // The others have their turn first.
             _requests.AddRange(TakeRequests(key));
             yield return Wait.RealSeconds(PauseSeconds);
+        }
+    }
+
+    /// <summary>Looks of events that are long over.</summary>
+    private void DeleteAllBut(IEnumerable<string> keys)
+    {
+        var kept = keys.Select(GetFilePrefix).ToArray();
+        foreach (var file in _versions.Keys.Where(file => !kept.Any(prefix => file.StartsWith(prefix, StringComparison.Ordinal))).ToArray())
+        {
+            try
+            {
+                PlayerFolder.Files?.Delete(file);
+                _versions.Remove(file);
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"An old look stays, as it can't be deleted: {exception.Message}");
+            }
         }
     }
 

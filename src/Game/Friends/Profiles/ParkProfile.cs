@@ -11,6 +11,7 @@ public sealed class ParkProfile : IHaveProfileData
     {
         (_islandsManager, _gameState, _gameStats) = (islandsManager, gameState, gameStats);
         islandsManager.ZooNameChangedEvent += () => ProfileDataChangedEvent?.Invoke();
+        gameState.LevelUpEvent += (_, _) => ProfileDataChangedEvent?.Invoke();
         gameState.ParkLevelUpEvent += (_, _) => ProfileDataChangedEvent?.Invoke();
     }
 

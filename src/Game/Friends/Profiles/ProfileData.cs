@@ -15,7 +15,6 @@ public sealed class ProfileData(NimbalGameProfile? profile)
 {
     public const string AvatarPortraitKey = "AvatarPortrait";
     public const string AvatarBackgroundKey = "AvatarBackground";
-    public const string LeaderboardTotalScoreKey = "LeaderboardTotalScore";
     public const string ZooNameKey = "ZooName";
     public const string ParkLevelKey = "ParkLevel";
     public const string FirstDateTimePlayedKey = "FirstDateTimePlayed";
@@ -29,7 +28,6 @@ public sealed class ProfileData(NimbalGameProfile? profile)
         AvatarBackgroundKey,
         LikeRegistrar.LikeAmountKey,
         UniqueVisitRegistrar.UniqueVisitsKey,
-        LeaderboardTotalScoreKey,
         ZooNameKey,
         ParkLevelKey,
         FirstDateTimePlayedKey,

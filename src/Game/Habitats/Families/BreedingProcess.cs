@@ -88,7 +88,7 @@ public sealed class BreedingProcess : IStorable
     {
         if (!CanIncreaseChance) return false;
         if (!HasBegun) Price = (Price + new Currencies(cost))!;
-        else if (!_services.GameState.SpendCurrencies(cost, CurrenciesSpentReason.IncreaseSpeciesBreedingChance)) return false;
+        else if (!_services.GameState.SpendCurrencies(cost, CurrenciesSpentReason.IncreaseSpeciesBreedingChance, () => TryIncreaseChance(cost))) return false;
         // The first baby comes anyway: nobody should pay for its luck again and again.
         Chance = IsFirstOfSpecies ? 1f : Math.Min(1f, Chance + Option.PurchaseChanceIncreaseStep);
         ChanceIncreasedEvent?.Invoke();

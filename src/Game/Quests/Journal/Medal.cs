@@ -64,8 +64,13 @@ public sealed class LadderMedal : Medal
     public void Climb()
     {
         var (before, now) = (_amount, _count.Value);
-        // Days in a row can break off, and the ladder begins below.
-        if (now < before) before = 0;
+        if (now < before)
+        {
+            // Hearts that are lost have been won all the same. Only days in a row begin below once they break off.
+            if (Properties.Type != AchievementType.PlayDaysStreak) return;
+            before = 0;
+        }
+
         _amount = now;
         if (Properties.GetNextStep(before) is { } step && step <= now) _write(new JournalEntry(Properties, amount: step));
     }

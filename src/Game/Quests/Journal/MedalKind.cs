@@ -39,7 +39,7 @@ public sealed record MedalKind(Func<MedalProperties, ILocalizedString> Goal, Fun
             Read = ReadAnimal,
         },
         [AchievementType.BreedAnimal] = new(
-            _ => Key("baby_born_in_zoo"),
+            medal => NameRarity(medal, Key("baby_born_in_zoo")),
             entry => Format(Key("so_cute_baby_0_was_born_in_your_zoo_today"), Name(entry)),
             _ => QuestKinds.GoToNursery)
         {
@@ -47,7 +47,8 @@ public sealed record MedalKind(Func<MedalProperties, ILocalizedString> Goal, Fun
             Read = ReadAnimal,
         },
         [AchievementType.MatureAnimal] = new(
-            _ => Key("baby_matures_to_adulthood"), entry => Format(Key("they_grow_up_so_fast_0_has_reached_adulthood"), Name(entry)),
+            medal => NameRarity(medal, Key("baby_matures_to_adulthood")),
+            entry => Format(Key("they_grow_up_so_fast_0_has_reached_adulthood"), Name(entry)),
             _ => QuestKinds.GoToGrowing)
         {
             Deed = DeedType.AnimalMatured,
@@ -135,6 +136,10 @@ public sealed record MedalKind(Func<MedalProperties, ILocalizedString> Goal, Fun
     });
 
     private static ILocalizedString OfRarity(MedalProperties medal, ILocalizedString name) => medal.Subject.Rarity is { } rarity ? rarity.ToLocalizedString(name) : name;
+
+    /// <summary>For each rarity there is another medal.</summary>
+    private static ILocalizedString NameRarity(MedalProperties medal, ILocalizedString goal) =>
+        medal.Subject.Rarity is { } rarity ? Format("{0} ({1})", goal, rarity.ToLocalizedString()) : goal;
 
     private static ILocalizedString Name(JournalEntry entry) => entry.AnimalName.Length > 0 ? Literal(entry.AnimalName) : KindName(entry);
 

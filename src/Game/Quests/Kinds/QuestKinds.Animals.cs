@@ -30,7 +30,7 @@ public static partial class QuestKinds
                     about.Fits, home => !home.ZookeepersModule.IsProvided, _ => guide.Buy(BuildingType.ZookeeperProvider))
                 || GoToNewAnimal(guide, about))),
         (QuestType.CollectAppeal, new(
-            (from, _) => from.Of(from.Buildings.NumberOfTimesHomesCollected), Says("collect_x_from_y", Currency(CurrencyType.Appeal), Says("animal$n")), GoToAppeal)),
+            (from, _) => from.Of(from.Buildings.NumberOfTimesHomesCollected), Says("collect_appeal"), GoToAppeal)),
         (QuestType.CollectProfitFromSpecificSpecies, OfSpecies(
             (from, about) => about.Currency is { } currency
                 ? from.Of(from.Stats.CurrenciesEarnedStats.GetTimesSpeciesCurrenciesEarned(about.Species!.FullBaseKey, currency))
@@ -39,7 +39,9 @@ public static partial class QuestKinds
 
         (QuestType.BreedAnimals, new(
             (from, about) => from.Of(from.Stats.AllHabitatGridObjectStats.GetBreedCount(gender: about.Gender)),
-            Says("breed_baby_x_successfully", Animals), _ => GoToNursery, Place: BuildingType.BreedingCenter)),
+            (about, amount) => Says(about.Gender is null ? "baby_born_in_zoo" : "breed_baby_x_successfully", Animals)(about, amount),
+            _ => GoToNursery,
+            Place: BuildingType.BreedingCenter)),
         (QuestType.BreedSpecificSpecies, OfSpecies(
             (from, about) => from.Of(from.Stats.AllHabitatGridObjectStats.GetBreedCount(about.Species, about.Gender)),
             Says("breed_baby_x_successfully", SpeciesName), _ => GoToNursery)),
@@ -68,7 +70,7 @@ public static partial class QuestKinds
 
     internal static QuestText Things => (about, amount) => about.HabitatObject is { } thing ? thing.LocalizedName
         : about.HabitatObjectType is { } type ? Localization.Format(Localization.Key("habitat_x"), type.ToLocalizedString(plural: amount > 1))
-        : Localization.PluralKey("habitat_item", amount);
+        : Localization.Key("habitat_items").ToLower(isNoun: true);
 
     /// <summary>One that waits in its crate; else where more can be had. Who isn't for sale is born.</summary>
     public static bool GoToNewAnimal(WayFinder guide, QuestSubject about) =>

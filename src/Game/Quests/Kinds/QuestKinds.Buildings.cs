@@ -49,7 +49,8 @@ public static partial class QuestKinds
             Says("upgrade_x_to_max_level", Many("facility")),
             _ => guide => GoToUpgrade(guide) || guide.Buy(ContentTab.Facilities))),
         (QuestType.ActiveMaximumUpgradedFacilities, new(
-            (from, _) => from.Of(from.Buildings.FacilityBuildingStats.NumberOfActiveMaxLevelUpgrades),
+            (from, _) => from.Standing<FacilityBuilding>(
+                static shop => shop is { BuildingProperties.BuildingType: BuildingType.Commercial, UpgradeModule.IsMaxLevel: true }),
             Says("max_upgraded_x_in_zoo", Many("facility")),
             _ => guide => GoToUpgrade(guide) || guide.Buy(ContentTab.Facilities))),
         (QuestType.UpgradeSpecificBuilding, new(

@@ -59,7 +59,7 @@ public sealed class FirstSteps(WishesProperties properties, WishDependencies dep
             && (!wanted.HasFlag(StepCondition.PowerGenerationEnabled) || features.PowerGenerationEnabled)
             && (!wanted.HasFlag(StepCondition.ZookeepersEnabled) || features.ZookeepersEnabled)
             && (!wanted.HasFlag(StepCondition.TargetsUnlocked) || step.Goals.All(goal => IsUnlocked(goal.Subject, step.Conditions.TargetAmountUnlocked)))
-            && (!wanted.HasFlag(StepCondition.FeatureUnlocked) || step.Goals.All(goal => IsFeatureUnlocked(goal.Type)));
+            && (!wanted.HasFlag(StepCondition.FeatureUnlocked) || step.Goals.All(goal => WishKinds.Get(goal.Type).IsUnlocked(dependencies)));
     }
 
     private bool IsUnlocked(QuestSubject subject, int amount)
@@ -67,17 +67,6 @@ public sealed class FirstSteps(WishesProperties properties, WishDependencies dep
         var wanted = (IHaveUnlockLevels?)subject.Building ?? subject.Animal ?? (IHaveUnlockLevels?)subject.HabitatObject;
         return wanted?.NumberOfTimesUnlocked(dependencies.GameState.Level) is not { } unlocked || unlocked >= amount;
     }
-
-    private bool IsFeatureUnlocked(ObjectiveType type) => type switch
-    {
-        ObjectiveType.BreedAnimal => IsOfferedNow(BuildingType.BreedingCenter),
-        ObjectiveType.WaterFlowers => IsOfferedNow(BuildingType.SpecialDecoration),
-        ObjectiveType.GuideVisitors => dependencies.GameState.Level >= dependencies.Properties.VisitorQuestManagerProperties.UnlockLevel,
-        _ => true,
-    };
-
-    private bool IsOfferedNow(BuildingType type) =>
-        dependencies.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, type).Any(building => building.IsUnlocked(dependencies.GameState.Level));
 
     private bool IsDone(FirstStepGoalProperties goal, QuestSubject subject)
     {

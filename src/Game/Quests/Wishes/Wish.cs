@@ -17,24 +17,35 @@ public sealed class WishGoal : Quest
         Func<long> amount,
         Func<Reward> reward,
         WishDependencies dependencies)
-        : this(storage, new QuestProperties(identifier, QuestType.Unknown, subject), type, WishKinds.Get(type, target.Measurement), amount, dependencies)
+        : this(
+            storage,
+            new QuestProperties(identifier, QuestType.Unknown, subject with { Measurement = target.Measurement }),
+            WishKinds.Get(type),
+            amount,
+            dependencies)
     {
+        Type = type;
         (Lesson, LessonImportance) = (target.Lesson, target.LessonImportance);
         Reward = storage.TryGetStorageDict(RewardKey, out var gift) ? new Reward(gift, dependencies.Properties) : reward();
     }
 
-    private WishGoal(StorageDictionary storage, QuestProperties properties, ObjectiveType type, QuestKind kind, Func<long> amount, WishDependencies dependencies)
+    private WishGoal(StorageDictionary storage, QuestProperties properties, WishKind kind, Func<long> amount, WishDependencies dependencies)
         : base(
             storage,
             properties,
-            kind,
-            kind.Count(dependencies.QuestFactory.Sources.On(properties.Subject.Island), properties.Subject)!,
-            IsTotal(type) ? QuestProgressOriginType.Zero : QuestProgressOriginType.Current,
+            kind.ToQuestKind(),
+            kind.Count(dependencies.QuestFactory.Sources.On(properties.Subject.Island), properties.Subject),
+            kind.IsTotal ? QuestProgressOriginType.Zero : QuestProgressOriginType.Current,
             node => new SingleQuestTarget(node, amount, () => Currency.Invalid),
             CurrenciesEarnedReason.DistributedObjective,
-            dependencies.QuestFactory) => (Type, _rewards) = (type, dependencies.RewardDistributor);
+            dependencies.QuestFactory) => (Kind, _rewards) = (kind, dependencies.RewardDistributor);
 
     public ObjectiveType Type { get; }
+
+    public WishKind Kind { get; }
+
+    /// <summary>What those who wish for it add in their own words.</summary>
+    public string Voice => Kind.Voice(Properties.Subject);
 
     public Reward Reward { get; } = new();
 
@@ -42,8 +53,6 @@ public sealed class WishGoal : Quest
     public string Lesson { get; } = "";
 
     public LessonImportance LessonImportance { get; }
-
-    public static bool IsTotal(ObjectiveType type) => type is ObjectiveType.TotalBuildings or ObjectiveType.TotalAnimals or ObjectiveType.TotalHabitatObjects;
 
     public override StorageDictionary Serialize()
     {
@@ -88,9 +97,6 @@ public sealed class Wish : IStorable, IReleasable
 
     public event Action<Wish>? ChangedEvent;
 
-    /// <summary>The player asks how it is done.</summary>
-    public event Action<Wish>? HelpWantedEvent;
-
     public static string ReadIdentifier(StorageDictionary storage) => storage.Get(IdentifierKey, "");
 
     /// <summary>What a rule chose for it.</summary>
@@ -120,12 +126,11 @@ public sealed class Wish : IStorable, IReleasable
     }
 
     /// <summary>A lesson takes over if there is one; else the way is shown.</summary>
-    /// <param name="isLessonRunning">Asked after everybody has heard of it.</param>
-    public void ShowWay(Func<string, bool>? isLessonRunning = null)
+    /// <param name="teach">Begins it. False when it shows nothing.</param>
+    public void ShowWay(Func<string, bool>? teach = null)
     {
         if (Current is not { } goal) return;
-        HelpWantedEvent?.Invoke(this);
-        if (goal.Lesson.Length == 0 || isLessonRunning?.Invoke(goal.Lesson) != true) goal.ShowWay();
+        if (goal.Lesson.Length == 0 || teach?.Invoke(goal.Lesson) != true) goal.ShowWay();
     }
 
     public void Release()

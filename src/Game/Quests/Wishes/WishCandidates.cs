@@ -1,14 +1,15 @@
 namespace Brambleholt.Quests;
 
+/// <summary>Something to wish for.</summary>
+/// <param name="Rank">What most needs it comes with the lowest number.</param>
+public readonly record struct WishCandidate(QuestSubject Subject, int Rank);
+
 /// <summary>
 /// Looks through the park and the shop for what a rule could ask for: nobody wishes for what can't be had, for what stands there
 /// already, or for an animal without a home.
 /// </summary>
 public sealed class WishCandidates(WishDependencies dependencies)
 {
-    /// <summary>What most needs it comes with the lowest number.</summary>
-    private readonly record struct Candidate(QuestSubject Subject, int Rank);
-
     /// <param name="isTaken">Another wish asks for it.</param>
     /// <returns>None when there is nothing to ask for.</returns>
     public QuestSubject? Choose(WishRuleProperties rule, Func<QuestSubject, bool> isTaken) =>
@@ -17,8 +18,8 @@ public sealed class WishCandidates(WishDependencies dependencies)
     private QuestSubject? ChooseAnywhere(WishRuleProperties rule, Func<QuestSubject, bool> isTaken)
     {
         var (target, allowed) = (rule.Target, rule.Target.AllowedTargets);
-        if (WishGoal.IsTotal(rule.Type) || rule.Type is ObjectiveType.CollectFacilityProfit or ObjectiveType.GuideVisitors) return ChooseFromLists(rule, allowed);
-        var found = Find(rule).Where(candidate => !isTaken(Narrow(candidate.Subject, allowed))).ToArray();
+        if (WishKinds.Get(rule.Type).Candidates is not { } find) return ChooseFromLists(rule, allowed);
+        var found = find(this, target).Where(candidate => !isTaken(Narrow(candidate.Subject, allowed))).ToArray();
         if (found.Length == 0) return null;
         if (allowed.HasFlag(WishTargets.Any)) return PickOptions(target);
         var best = found.Min(candidate => candidate.Rank);
@@ -76,18 +77,7 @@ public sealed class WishCandidates(WishDependencies dependencies)
 
     private static bool Allows<T>(WishTargetProperties target, string key, T value) => target.GetOptions<T>(key) is var options && (options.Count == 0 || options.Contains(value));
 
-    private IEnumerable<Candidate> Find(WishRuleProperties rule) => rule.Type switch
-    {
-        ObjectiveType.BuildBuilding => FindBuildings(rule.Target),
-        ObjectiveType.UpgradeBuilding => FindUpgrades(rule.Target),
-        ObjectiveType.AddAnimal => FindAnimals(rule.Target),
-        ObjectiveType.BreedAnimal => FindCouples(rule.Target),
-        ObjectiveType.FeedAnimal or ObjectiveType.CollectHabitatProfit => FindHomes(rule.Target),
-        ObjectiveType.AddHabitatObject => FindThings(rule.Target),
-        _ => FindBeds(),
-    };
-
-    private IEnumerable<Candidate> FindBuildings(WishTargetProperties target) =>
+    public IEnumerable<WishCandidate> FindBuildings(WishTargetProperties target) =>
         from building in dependencies.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.AllBuildings)
         where building.IsUnlocked(Level) && !dependencies.BuildingsManager.IsBuildingLimitReached(building)
             && Allows(target, "targetBuildingTypes", building.BuildingType) && Allows(target, "targetRarities", building.BuildingRarity)
@@ -96,46 +86,46 @@ public sealed class WishCandidates(WishDependencies dependencies)
                     && Allows(target, "targetDecorationTypes", decoration.DecorationType))
         let owned = dependencies.BuildingsManager.GetTotalBuildingCount(building)
         where !target.IsUniqueContentOnly || owned == 0
-        select new Candidate(new QuestSubject { Building = building }, owned);
+        select new WishCandidate(new QuestSubject { Building = building }, owned);
 
-    private IEnumerable<Candidate> FindUpgrades(WishTargetProperties target) =>
+    public IEnumerable<WishCandidate> FindUpgrades(WishTargetProperties target) =>
         from building in FindStanding<FacilityBuilding>(target)
         where building.IsActive && building.Level < building.UpgradeModule.MaxLevel && building.Level >= target.MinBuildingLevel && building.Level <= target.MaxBuildingLevel
             && Allows(target, "targetBuildingTypes", building.BuildingProperties.BuildingType) && Allows(target, "targetRarities", building.Rarity)
-        select new Candidate(new QuestSubject { Building = building.BuildingProperties }, building.Level);
+        select new WishCandidate(new QuestSubject { Building = building.BuildingProperties }, building.Level);
 
     /// <summary>Those for whom there is room already come first.</summary>
-    private IEnumerable<Candidate> FindAnimals(WishTargetProperties target) =>
+    public IEnumerable<WishCandidate> FindAnimals(WishTargetProperties target) =>
         from animal in dependencies.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjects<AnimalProperties>(GridObjectAvailability.Shop)
         where animal.IsUnlocked(Level) && !dependencies.HabitatGridObjectsManager.IsObjectLimitReached(animal)
             && !HasOnlyRoomForBabies(animal.SpeciesProperties)
             && Allows(target, "targetAnimalGenders", animal.Gender)
             && Allows(target, "targetAnimalAges", animal.Age)
             && Fits(target, animal.SpeciesProperties)
-        select new Candidate(new QuestSubject { Animal = animal }, HasHome(animal, target) ? 0 : 1);
+        select new WishCandidate(new QuestSubject { Animal = animal }, HasHome(animal, target) ? 0 : 1);
 
-    private IEnumerable<Candidate> FindThings(WishTargetProperties target) =>
+    public IEnumerable<WishCandidate> FindThings(WishTargetProperties target) =>
         from thing in dependencies.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjects<HabitatObjectProperties>(GridObjectAvailability.Shop)
         where thing.IsUnlocked(Level) && !dependencies.HabitatGridObjectsManager.IsObjectLimitReached(thing) && HasHome(thing, target)
             && Allows(target, "targetHabitatObjectTypes", thing.ObjectType) && Allows(target, "targetBiomeTypes", thing.BiomeType) && Allows(target, "targetRarities", thing.Rarity)
-        select new Candidate(new QuestSubject { HabitatObject = thing }, 0);
+        select new WishCandidate(new QuestSubject { HabitatObject = thing }, 0);
 
-    private IEnumerable<Candidate> FindHomes(WishTargetProperties target) =>
+    public IEnumerable<WishCandidate> FindHomes(WishTargetProperties target) =>
         from home in FindStanding<HabitatBuilding>(target)
         where home.Grid.HasRevealedAnimal && home.CurrentSpecies is { } species && Fits(target, species)
-        select new Candidate(new QuestSubject { Species = home.CurrentSpecies }, 0);
+        select new WishCandidate(new QuestSubject { Species = home.CurrentSpecies }, 0);
 
-    private IEnumerable<Candidate> FindCouples(WishTargetProperties target) =>
+    public IEnumerable<WishCandidate> FindCouples(WishTargetProperties target) =>
         from home in FindStanding<HabitatBuilding>(target)
         let adults = home.Grid.AllAnimals.Where(animal => animal is { Revealed: true, IsBaby: false }).ToArray()
         where adults.Any(animal => animal.Properties.Gender == AnimalGender.Male) && adults.Any(animal => animal.Properties.Gender == AnimalGender.Female)
             && dependencies.IslandsManager.FindBuildings<Building>(building => building.IsActive && building.BuildingProperties.BuildingType == BuildingType.BreedingCenter).Any()
             && Fits(target, home.CurrentSpecies!) && (!target.IsUniqueContentOnly || dependencies.GameStats.AllHabitatGridObjectStats.GetBreedCount(home.CurrentSpecies).Value == 0)
-        select new Candidate(new QuestSubject { Species = home.CurrentSpecies }, 0);
+        select new WishCandidate(new QuestSubject { Species = home.CurrentSpecies }, 0);
 
-    private IEnumerable<Candidate> FindBeds() =>
+    public IEnumerable<WishCandidate> FindBeds() =>
         dependencies.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.SpecialDecoration).Where(bed => bed.IsUnlocked(Level)).Take(1)
-            .Select(_ => new Candidate(QuestSubject.Anything, 0));
+            .Select(_ => new WishCandidate(QuestSubject.Anything, 0));
 
     private int Level => dependencies.GameState.Level;
 

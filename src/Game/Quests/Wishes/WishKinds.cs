@@ -1,128 +1,183 @@
 using static Brambleholt.Quests.QuestWords;
+using static Brambleholt.Quests.WishWords;
 
 namespace Brambleholt.Quests;
 
-/// <summary>How each kind of wish counts, what it says, and where it leads.</summary>
+/// <summary>Every kind of wish. A new one is an entry here, and a rule or a first step that asks for it.</summary>
 public static class WishKinds
 {
-    /// <param name="measurement">Of what tills hold: how often, or how much.</param>
-    public static QuestKind Get(ObjectiveType type, ProfitMeasurementType measurement = ProfitMeasurementType.NumberOfTimes) => type switch
+    private static readonly Dictionary<ObjectiveType, WishKind> All = new()
     {
-        ObjectiveType.BuildBuilding => new(
-            (from, about) => from.Done(DeedType.BuildingBuilt, deed => about.Fits(((Building)deed.Thing!).BuildingProperties)),
-            (about, amount) => Says(about.IsDecoration ? "add_x" : "build_x", Buildings)(about, amount), about => guide => GoToNewBuilding(guide, about)),
-        ObjectiveType.TotalBuildings => new(
-            (from, about) => from.Standing<Building>(building => about.Fits(building.BuildingProperties)),
-            Says("x_in_zoo", Buildings),
-            about => guide => GoToNewBuilding(guide, about)),
-        ObjectiveType.UpgradeBuilding => new(
-            (from, about) => from.Done(DeedType.BuildingUpgraded, deed => IsUpgrade((Building)deed.Thing!, about)), Upgrade,
-            about => guide => QuestKinds.GoToUpgrade(guide, building => about.Fits(building.BuildingProperties) && (about.UpgradeLevel == 0 || building.Level < about.UpgradeLevel))
-                || GoToNewBuilding(guide, about)),
-        ObjectiveType.AddAnimal => new(
-            (from, about) => from.Done(DeedType.AnimalAdded, deed => about.Fits(((Animal)deed.Thing!).Properties)),
-            Says("add_x", Animals),
-            about => guide => QuestKinds.GoToNewAnimal(guide, about)),
-        ObjectiveType.TotalAnimals => new(
-            (from, about) => from.Living<Animal>(animal => about.Fits(animal.Properties)), Says("x_in_zoo", Animals), about => guide => QuestKinds.GoToNewAnimal(guide, about)),
-        ObjectiveType.BreedAnimal => new(
-            (from, about) => from.Done(DeedType.AnimalBred, deed => about.Fits(((Animal)deed.Thing!).Properties)), Says("breed_x", Animals), _ => QuestKinds.GoToNursery),
-        ObjectiveType.FeedAnimal => new(
-            (from, about) => from.Done(DeedType.AnimalsFed, deed => about.Fits((HabitatBuilding)deed.Thing!)),
-            Says("feed_x", Animals),
-            about => guide => QuestKinds.GoToHungry(guide, about)),
-        ObjectiveType.AddHabitatObject => new(
-            (from, about) => from.Done(DeedType.HabitatObjectAdded, deed => QuestKinds.IsThing(deed.Thing, about)),
-            Says("add_x", Things),
-            about => guide => QuestKinds.GoToThings(guide, about)),
-        ObjectiveType.TotalHabitatObjects => new(
-            (from, about) => from.Living<HabitatObject>(thing => QuestKinds.IsThing(thing, about)),
-            Says("x_in_zoo", Things),
-            about => guide => QuestKinds.GoToThings(guide, about)),
-        ObjectiveType.CollectFacilityProfit => new(
-            (from, about) => Collected(
-                from,
-                about,
-                measurement,
-                GetProduct(about),
-                thing => thing is FacilityBuilding building
-                    ? about.Fits(building.BuildingProperties)
-                    : thing is ZooEntranceLevelsProfitBuildingModule && about.Building is null),
-            (about, amount) => Collect(about, measurement, GetProduct(about), amount),
-            about => guide => QuestKinds.GoToTill(guide, building => building.ProfitModule.HasProfitStacks && IsMeant(building, about))
+        [ObjectiveType.BuildBuilding] = new()
+        {
+            Count = (from, about) => from.Done(DeedType.BuildingBuilt, deed => about.Fits(((Building)deed.Thing!).BuildingProperties)),
+            IsTotal = false,
+            Text = WishWords.Build,
+            Voice = GetVoiceForBuildings,
+            Way = about => guide => GoToNewBuilding(guide, about),
+            Candidates = static (park, target) => park.FindBuildings(target),
+            Sign = GetSignForBuildings,
+            Twins = [],
+        },
+        [ObjectiveType.TotalBuildings] = new()
+        {
+            Count = (from, about) => from.Standing<Building>(building => about.Fits(building.BuildingProperties)),
+            IsTotal = true,
+            Text = Says("x_in_zoo", Buildings),
+            Voice = GetVoiceForBuildings,
+            Way = about => guide => GoToNewBuilding(guide, about),
+            Candidates = null,
+            Sign = GetSignForBuildings,
+            Twins = [],
+        },
+        [ObjectiveType.UpgradeBuilding] = new()
+        {
+            Count = (from, about) => from.Done(DeedType.BuildingUpgraded, deed => IsUpgrade((Building)deed.Thing!, about)),
+            IsTotal = false,
+            Text = Upgrade,
+            Voice = static _ => "wish_voice_better",
+            Way = about => guide =>
+                QuestKinds.GoToUpgrade(guide, building => about.Fits(building.BuildingProperties) && (about.UpgradeLevel == 0 || building.Level < about.UpgradeLevel))
+                || GoToNewBuilding(guide, about),
+            Candidates = static (park, target) => park.FindUpgrades(target),
+            Sign = static _ => "ui/sign/upgrade",
+            Twins = [QuestType.UpgradeFacilities],
+        },
+        [ObjectiveType.AddAnimal] = new()
+        {
+            Count = (from, about) => from.Done(DeedType.AnimalAdded, deed => about.Fits(((Animal)deed.Thing!).Properties)),
+            IsTotal = false,
+            Text = Says("add_x", WishWords.Animals),
+            Voice = static _ => "wish_voice_company",
+            Way = about => guide => QuestKinds.GoToNewAnimal(guide, about),
+            Candidates = static (park, target) => park.FindAnimals(target),
+            Sign = static _ => "ui/sign/paw",
+            Twins = [QuestType.AddAnimal, QuestType.AddSpecificAnimal, QuestType.HaveTotalAnimals],
+        },
+        [ObjectiveType.TotalAnimals] = new()
+        {
+            Count = (from, about) => from.Living<Animal>(animal => about.Fits(animal.Properties)),
+            IsTotal = true,
+            Text = Says("x_in_zoo", WishWords.Animals),
+            Voice = static _ => "wish_voice_company",
+            Way = about => guide => QuestKinds.GoToNewAnimal(guide, about),
+            Candidates = null,
+            Sign = static _ => "ui/sign/paw",
+            Twins = [QuestType.AddAnimal, QuestType.AddSpecificAnimal, QuestType.HaveTotalAnimals],
+        },
+        [ObjectiveType.BreedAnimal] = new()
+        {
+            Count = (from, about) => from.Done(DeedType.AnimalBred, deed => about.Fits(((Animal)deed.Thing!).Properties)),
+            IsTotal = false,
+            Text = Says("breed_x", WishWords.Animals),
+            Voice = static _ => "wish_voice_love",
+            Way = static _ => QuestKinds.GoToNursery,
+            Candidates = static (park, target) => park.FindCouples(target),
+            Sign = static _ => "ui/sign/paw",
+            Twins = [QuestType.BreedAnimals, QuestType.BreedSpecificSpecies, QuestType.StartBreedingAttempt],
+            ShownAge = AnimalAge.Baby,
+            IsUnlocked = static park => IsOfferedNow(park, BuildingType.BreedingCenter),
+        },
+        [ObjectiveType.FeedAnimal] = new()
+        {
+            Count = (from, about) => from.Done(DeedType.AnimalsFed, deed => about.Fits((HabitatBuilding)deed.Thing!)),
+            IsTotal = false,
+            Text = Says("feed_x", WishWords.Animals),
+            Voice = static _ => "wish_voice_hungry",
+            Way = about => guide => QuestKinds.GoToHungry(guide, about),
+            Candidates = static (park, target) => park.FindHomes(target),
+            Sign = static _ => "ui/sign/foodtray",
+            Twins = [QuestType.FeedAnimals, QuestType.FeedSpecificSpecies],
+        },
+        [ObjectiveType.AddHabitatObject] = new()
+        {
+            Count = (from, about) => from.Done(DeedType.HabitatObjectAdded, deed => QuestKinds.IsThing(deed.Thing, about)),
+            IsTotal = false,
+            Text = Says("add_x", Things),
+            Voice = static _ => "wish_voice_cosy",
+            Way = about => guide => QuestKinds.GoToThings(guide, about),
+            Candidates = static (park, target) => park.FindThings(target),
+            Sign = static _ => "ui/sign/toy",
+            Twins = [QuestType.AddHabitatObject, QuestType.HaveTotalHabitatObjects],
+        },
+        [ObjectiveType.TotalHabitatObjects] = new()
+        {
+            Count = (from, about) => from.Living<HabitatObject>(thing => QuestKinds.IsThing(thing, about)),
+            IsTotal = true,
+            Text = Says("x_in_zoo", Things),
+            Voice = static _ => "wish_voice_cosy",
+            Way = about => guide => QuestKinds.GoToThings(guide, about),
+            Candidates = null,
+            Sign = static _ => "ui/sign/toy",
+            Twins = [QuestType.AddHabitatObject, QuestType.HaveTotalHabitatObjects],
+        },
+        [ObjectiveType.CollectFacilityProfit] = new()
+        {
+            Count = (from, about) => Collected(from, about, GetProduct(about), thing => thing is FacilityBuilding building
+                ? about.Fits(building.BuildingProperties)
+                : thing is ZooEntranceLevelsProfitBuildingModule && about.Building is null),
+            IsTotal = false,
+            Text = static (about, amount) => Collect(about, GetProduct(about), amount),
+            Voice = static _ => "wish_voice_till",
+            Way = about => guide => QuestKinds.GoToTill(guide, building => building.ProfitModule.HasProfitStacks && IsMeant(building, about))
                 || about.Building is null && guide.GoTo<ZooEntranceBuilding>(static gate => gate.LevelsProfitModule.HasProfitStacks)
                 || QuestKinds.GoToTill(guide, building => IsMeant(building, about))
-                || GoToNewBuilding(guide, about)),
-        ObjectiveType.CollectHabitatProfit => new(
-            (from, about) => Collected(from, about, measurement, CurrencyType.Appeal, thing => thing is HabitatBuilding home && about.Fits(home)),
-            (about, amount) => Collect(about, measurement, CurrencyType.Appeal, amount), QuestKinds.GoToAppeal),
-        ObjectiveType.GuideVisitors => new(
-            (from, _) => from.Of(from.Stats.IslandsStats.NumberOfVisitorsGuided),
-            Says("guide_visitors_successfully"),
-            _ => QuestKinds.GoToLostGuest),
-        _ => new((from, _) => from.Done(DeedType.FlowersWatered), Says("quest_water_flowers"), _ => QuestKinds.GoToFlowers),
-    };
-
-    /// <summary>What those who wish for it add in their own words.</summary>
-    public static string GetVoice(ObjectiveType type, QuestSubject about) => type switch
-    {
-        ObjectiveType.BuildBuilding or ObjectiveType.TotalBuildings when about.IsDecoration => "wish_voice_pretty",
-        ObjectiveType.BuildBuilding or ObjectiveType.TotalBuildings => (about.Building?.BuildingType ?? about.BuildingType) switch
-        {
-            BuildingType.Habitat => "wish_voice_home",
-            BuildingType.Commercial => "wish_voice_shop",
-            _ => "wish_voice_useful",
+                || GoToNewBuilding(guide, about),
+            Candidates = null,
+            Sign = static _ => "currency/Cash",
+            Twins = [QuestType.CollectProfit],
         },
-        ObjectiveType.UpgradeBuilding => "wish_voice_better",
-        ObjectiveType.AddAnimal or ObjectiveType.TotalAnimals => "wish_voice_company",
-        ObjectiveType.BreedAnimal => "wish_voice_love",
-        ObjectiveType.FeedAnimal => "wish_voice_hungry",
-        ObjectiveType.AddHabitatObject or ObjectiveType.TotalHabitatObjects => "wish_voice_cosy",
-        ObjectiveType.CollectFacilityProfit => "wish_voice_till",
-        ObjectiveType.CollectHabitatProfit => "wish_voice_heart",
-        ObjectiveType.GuideVisitors => "wish_voice_lost",
-        _ => "wish_voice_thirsty",
+        [ObjectiveType.CollectHabitatProfit] = new()
+        {
+            Count = (from, about) => Collected(from, about, about.Currency ?? CurrencyType.Appeal, thing => thing is HabitatBuilding home && about.Fits(home)),
+            IsTotal = false,
+            Text = static (about, amount) => Collect(about, about.Currency ?? CurrencyType.Appeal, amount),
+            Voice = static _ => "wish_voice_heart",
+            Way = QuestKinds.GoToAppeal,
+            Candidates = static (park, target) => park.FindHomes(target),
+            Sign = static _ => "currency/Appeal",
+            Twins = [QuestType.CollectAppeal],
+        },
+        [ObjectiveType.GuideVisitors] = new()
+        {
+            Count = static (from, _) => from.Of(from.Stats.IslandsStats.NumberOfVisitorsGuided),
+            IsTotal = false,
+            Text = Says("guide_visitors_successfully"),
+            Voice = static _ => "wish_voice_lost",
+            Way = static _ => QuestKinds.GoToLostGuest,
+            Candidates = null,
+            Sign = static _ => "ui/sign/signpost",
+            Twins = [QuestType.GuideVisitors],
+            IsUnlocked = static park => park.GameState.Level >= park.Properties.VisitorQuestManagerProperties.UnlockLevel,
+        },
+        [ObjectiveType.WaterFlowers] = new()
+        {
+            Count = static (from, _) => from.Done(DeedType.FlowersWatered),
+            IsTotal = false,
+            Text = Says("quest_water_flowers"),
+            Voice = static _ => "wish_voice_thirsty",
+            Way = static _ => QuestKinds.GoToFlowers,
+            Candidates = static (park, _) => park.FindBeds(),
+            Sign = static _ => "ui/sign/wateringcan",
+            Twins = [QuestType.WaterFlowers],
+            IsUnlocked = static park => IsOfferedNow(park, BuildingType.SpecialDecoration),
+        },
     };
 
-    /// <summary>Whoever does one of them does the other as well.</summary>
-    public static bool IsLike(ObjectiveType wish, QuestType quest) => quest switch
+    public static WishKind Get(ObjectiveType type) => All[type];
+
+    private static string GetVoiceForBuildings(QuestSubject about) => about.IsDecoration ? "wish_voice_pretty" : (about.Building?.BuildingType ?? about.BuildingType) switch
     {
-        QuestType.CollectProfit => wish == ObjectiveType.CollectFacilityProfit,
-        QuestType.CollectAppeal => wish == ObjectiveType.CollectHabitatProfit,
-        QuestType.FeedAnimals or QuestType.FeedSpecificSpecies => wish == ObjectiveType.FeedAnimal,
-        QuestType.AddHabitatObject => wish == ObjectiveType.AddHabitatObject,
-        QuestType.UpgradeFacilities => wish == ObjectiveType.UpgradeBuilding,
-        QuestType.HaveTotalAnimals or QuestType.AddSpecificAnimal => wish is ObjectiveType.AddAnimal or ObjectiveType.TotalAnimals,
-        QuestType.BreedAnimals or QuestType.StartBreedingAttempt => wish == ObjectiveType.BreedAnimal,
-        QuestType.GuideVisitors => wish == ObjectiveType.GuideVisitors,
-        QuestType.WaterFlowers => wish == ObjectiveType.WaterFlowers,
-        _ => false,
+        BuildingType.Habitat => "wish_voice_home",
+        BuildingType.Commercial => "wish_voice_shop",
+        _ => "wish_voice_useful",
     };
 
-    private static QuestText Buildings { get; } = OfRarity((about, amount) => about.Building?.NameInSentence
-        ?? about.DecorationType?.ToLocalization(amount != 1)
-        ?? about.BuildingType?.ToLocalizedString(amount != 1)
-        ?? Localization.Key("buildings"));
+    private static string GetSignForBuildings(QuestSubject about) =>
+        about.IsDecoration ? "ui/sign/fountain" : about.BuildingType is { } type && type.HasFlag(BuildingType.Habitat) ? "ui/sign/habitat" : "ui/sign/shop";
 
-    /// <summary>The species, else those of a landscape, else any.</summary>
-    private static QuestText Animals { get; } = OfRarity((about, amount) =>
-    {
-        if (about.AnySpecies is { } species)
-            return species.LocalizedFullName(about.Animal?.Gender ?? about.Gender, about.Animal?.Age ?? about.Age).ToLower(isNoun: true);
-        var animals = EnumExtensions.AnimalAgeGenderLocalization(about.Gender, about.Age) is { } format
-            ? Localization.Format(format, Localization.PluralKey("animal", amount))
-            : Localization.PluralKey("animal", amount);
-        return about.BiomeType is { } biome and not HabitatBiomeType.Any ? Localization.Format("{0} ({1})", animals, biome.ToLocalizedString()) : animals;
-    });
-
-    private static QuestText Things { get; } = OfRarity(QuestKinds.Things);
-
-    private static QuestText Upgrade { get; } = (about, amount) => (about switch
-    {
-        { UpgradeLevel: > 0 } => Says("upgrade_x_to_y", Buildings, (_, _) => Localization.Format(Localization.Key("level_x"), Localization.Integer(about.UpgradeLevel))),
-        { IsMaxUpgradeLevel: true } => Says("upgrade_x_to_max_level", Buildings),
-        _ => Says("warehouse.upgrade_building_name", Buildings),
-    })(about, amount);
+    private static bool IsOfferedNow(WishDependencies park, BuildingType type) =>
+        park.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, type).Any(building => building.IsUnlocked(park.GameState.Level));
 
     /// <summary>One that is being built; else where such a building can be had.</summary>
     private static bool GoToNewBuilding(WayFinder guide, QuestSubject about) =>
@@ -140,23 +195,9 @@ public static class WishKinds
     private static bool IsMeant(FacilityBuilding building, QuestSubject about) =>
         about.Fits(building.BuildingProperties) && building.ProfitModule.MainProfitCurrencyType == GetProduct(about);
 
-    private static QuestCount Collected(
-        QuestSources from,
-        QuestSubject about,
-        ProfitMeasurementType measurement,
-        CurrencyType product,
-        Func<object?, bool> fits) => from.Sum(DeedType.ProfitCollected, deed =>
+    private static QuestCount Collected(QuestSources from, QuestSubject about, CurrencyType product, Func<object?, bool> fits) => from.Sum(DeedType.ProfitCollected, deed =>
     {
-        var amount = deed.Profit!.GetValue(about.Currency ?? product);
-        return !fits(deed.Thing) || amount <= 0 ? 0L : measurement == ProfitMeasurementType.TotalAmount ? amount : 1L;
+        var amount = deed.Profit!.GetValue(product);
+        return !fits(deed.Thing) || amount <= 0 ? 0L : about.Measurement == ProfitMeasurementType.TotalAmount ? amount : 1L;
     });
-
-    private static ILocalizedString Collect(QuestSubject about, ProfitMeasurementType measurement, CurrencyType product, long amount)
-    {
-        var (profit, number) = ((about.Currency ?? product).ToLocalization(plural: true).ToLower(isNoun: true), Localization.Integer(amount));
-        var text = measurement == ProfitMeasurementType.TotalAmount ? Localization.Format(Localization.Key("collect_a_total_of_0_1"), number, profit)
-            : (about.Building?.NameInSentence ?? about.Species?.LocalizedName) is { } from ? Localization.Format(Localization.Key("collect_x_from_y"), profit, from)
-            : Localization.Format(Localization.PluralKey("collect_x_y_time", amount), profit, number);
-        return text.ToCapital();
-    }
 }

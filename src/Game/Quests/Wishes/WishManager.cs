@@ -208,7 +208,7 @@ public sealed class WishManager : IStorable, IReleasable
 
         bool IsNewType(WishRuleProperties rule) =>
             !rule.Target.IsPreferablyUnique
-            || !used.Any(goal => goal.Type == rule.Type) && !told.Any(quest => WishKinds.IsLike(rule.Type, quest));
+            || !used.Any(goal => goal.Type == rule.Type) && !WishKinds.Get(rule.Type).Twins.Any(told.Contains);
     }
 
     private bool CanUse(WishRuleProperties rule) =>

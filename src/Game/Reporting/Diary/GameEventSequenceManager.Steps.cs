@@ -32,6 +32,8 @@ public sealed partial class GameEventSequenceManager
 
     public void LogIAP(string identifier) => LogEvent("iap_purchased", new GameEventSequenceParameter("iap_name", identifier));
 
+    public void LogBalloonCollected() => LogEvent("walker_balloon_collected");
+
     public void LogDoubleReward(VideoSource source) => LogEvent("double_reward", new GameEventSequenceParameter("double_reward_type", source));
 
     private void LogCurrency(string stepName, Currency currency, GameEventSequenceParameter reason) => LogEvent(

@@ -5,6 +5,9 @@ namespace Brambleholt.Support;
 /// <summary>A language that the game speaks, and how it writes numbers and dates.</summary>
 public sealed class LocalizationCulture(string identifier, string nativeName, IReadOnlyList<string> names, string isoCode, CultureFlags cultureFlags)
 {
+    private const string NarrowNoBreakSpace = "\u202F";
+    private const string NoBreakSpace = "\u00A0";
+
     public string Identifier => identifier;
 
     public LanguageType LanguageType { get; } = Enum.Parse<LanguageType>(identifier);
@@ -29,7 +32,12 @@ public sealed class LocalizationCulture(string identifier, string nativeName, IR
     {
         try
         {
-            return CultureInfo.GetCultureInfo(name);
+            var info = CultureInfo.GetCultureInfo(name);
+            if (info.NumberFormat.NumberGroupSeparator != NarrowNoBreakSpace) return info;
+            // Few fonts have the narrow space, and a number would be drawn in the letters of one that does.
+            info = (CultureInfo)info.Clone();
+            info.NumberFormat.NumberGroupSeparator = NoBreakSpace;
+            return CultureInfo.ReadOnly(info);
         }
         catch (CultureNotFoundException)
         {

@@ -8,9 +8,13 @@ public interface ILocalizedString
     string Translate(LocalizationCulture formattingCulture);
 }
 
+/// <summary>Shown as it is written, mostly by a player: what looks like markup in it means nothing.</summary>
 public sealed record RawLiteralString(string Text) : ILocalizedString
 {
-    public string Translate(LocalizationCulture formattingCulture) => Text;
+    /// <summary>Nobody sees it, and no tag begins with it.</summary>
+    private const string WordJoiner = "\u2060";
+
+    public string Translate(LocalizationCulture formattingCulture) => Text.Replace("<", $"<{WordJoiner}", StringComparison.Ordinal);
 
     public override string ToString() => $"[RawLiteralString: Literal={Text}]";
 }
@@ -56,11 +60,20 @@ public sealed record RawPercentageString(float Percent, int Decimals) : ILocaliz
 
 public sealed record RawDateTimeString(DateTime Time, string Pattern) : ILocalizedString
 {
-    /// <summary>Thai names of months are so long that only their short forms fit.</summary>
-    public string Translate(LocalizationCulture formattingCulture) => Time.ToString(
-        formattingCulture.LanguageType == LanguageType.Thai ? Pattern.Replace("MMMM", "MMM") : Pattern, formattingCulture.Info);
+    public string Translate(LocalizationCulture formattingCulture) => Time.ToString(GetPattern(formattingCulture.LanguageType), formattingCulture.Info);
 
     public override string ToString() => FormattableString.Invariant($"[RawDateTimeString: DateTime={Time}, Format={Pattern}]");
+
+    /// <summary>Eastern Asia begins with the year. Thai names of months are so long that only their short forms fit.</summary>
+    private string GetPattern(LanguageType language) => language switch
+    {
+        LanguageType.Thai => Pattern.Replace("MMMM", "MMM"),
+        LanguageType.Japanese or LanguageType.Chinese_Simplified or LanguageType.Chinese_Traditional => BeginWithYear("yyyy年M月", "d日"),
+        LanguageType.Korean => BeginWithYear("yyyy년 M월", " d일"),
+        _ => Pattern,
+    };
+
+    private string BeginWithYear(string month, string day) => Pattern.Replace("dd MMM yyyy", month + day).Replace("MMMM yyyy", month);
 }
 
 public sealed record RawUppercasedString(ILocalizedString Original) : ILocalizedString

@@ -77,7 +77,7 @@ public sealed class BreedFirstSpeciesTutorial : Tutorial
                     Localization.Key(treat.ToCurrencyType() is CurrencyType.Cash or CurrencyType.Gold
                         ? "tutorial.here_is_some_x_to_get_you_started"
                         : "tutorial.here_are_some_x_to_get_you_started"),
-                    treat.ToCurrencyType().ToLocalization(plural: true)),
+                    treat.ToCurrencyType().ToLocalizationInSentence()),
                 Target = new TutorialTarget.InWindow(TutorialWindowPart.BetterChance),
                 Continue = () => Give(BetterChance, (new Currencies(treat) + Game.GameState.Balance.MissingCurrencies(new Currencies(process.Option.BreedingCost)))!),
             };

@@ -3,7 +3,7 @@ namespace Brambleholt.Tutorials;
 /// <summary>The first dinner. Whoever has no food for it gets some.</summary>
 public sealed class FeedFirstSpeciesTutorial(Game game, LessonGoals goals) : Tutorial(TutorialType.FeedFirstSpecies, game)
 {
-    private const long Gift = 20;
+    private const long Present = 20;
     private const double SecondsToEat = 2.5;
 
     private const int Hungry = 1;
@@ -13,6 +13,7 @@ public sealed class FeedFirstSpeciesTutorial(Game game, LessonGoals goals) : Tut
     private HabitatBuilding? _home;
     private double? _fedAt;
     private bool _isExplained;
+    private bool _hasGiven;
 
     public override bool CanBegin =>
         Game.TutorialProgress.IsIntroductionFinished
@@ -41,16 +42,22 @@ public sealed class FeedFirstSpeciesTutorial(Game game, LessonGoals goals) : Tut
         // Somebody took the keepers away.
         if (home.Lack != BuildingLack.Food) return null;
         if (!Game.GameState.CanAfford(home.NeedsModule.RequiredNeedsCost))
+        {
+            // Others have eaten it: where more comes from is the next lesson.
+            if (_hasGiven) return null;
+            _hasGiven = true;
             Game.GameState.EarnCurrencies(
-                new Currencies(home.NeedsModule.CurrentNeedsType, Gift),
+                new Currencies(home.NeedsModule.CurrentNeedsType, Present),
                 CurrenciesEarnedReason.TutorialGift,
                 new FlyingCurrenciesData(AmountOfFlyingCurrencies: 1));
+        }
+
         return Window switch
         {
             null => new TutorialStep(Hungry) { Speech = Localization.Key("tutorial_hungry"), Target = new TutorialTarget.InPark(home) },
             FeedModePopupRequest => new TutorialStep(Drag)
             {
-                Speech = Localization.Format(Localization.Key("tutorial.drag_some_0_to_fill_the_tray"), home.NeedsModule.CurrentNeedsType.ToLocalization(plural: true)),
+                Speech = Localization.Format(Localization.Key("tutorial.drag_some_0_to_fill_the_tray"), home.NeedsModule.CurrentNeedsType.ToLocalizationInSentence()),
                 Target = new TutorialTarget.Meal(home.NeedsModule.CurrentNeedsType, home),
             },
             _ => TutorialStep.Waiting,

@@ -22,10 +22,7 @@ public class FestivalTutorial(TutorialType type, EventType eventType, Game game)
 
     public override bool CanBegin => MayInterrupt && Festival is not null;
 
-    protected MilestonesEvent? Festival =>
-        Game.EventDirector.GetEvent<MilestonesEvent>() is { State: EventState.Active } festival && festival.EventType == eventType
-            ? festival
-            : null;
+    protected MilestonesEvent? Festival => Game.EventDirector.GetActiveEvent<MilestonesEvent>(festival => festival.EventType == eventType);
 
     protected override void OnBegin() => (_heardBefore, _waitingGifts) = (0, 0);
 

@@ -18,7 +18,8 @@ public sealed class FirstFindTutorial(Game game) : Tutorial(TutorialType.FirstFi
     /// <summary>Each has a step of its own, so that one may follow the other.</summary>
     public static int GetStep(CurrencyType type) => Steps + (int)type;
 
-    public override TutorialStep? FindStep() => Heard > 0 ? null : new TutorialStep(GetStep(_found))
+    /// <summary>A window that opens meanwhile is read first.</summary>
+    public override TutorialStep? FindStep() => Heard > 0 || Game.TutorialProgress.IsExplained(_found) ? null : Window is not null ? TutorialStep.Waiting : new TutorialStep(GetStep(_found))
     {
         Speech = _found.ToLocalizedExplanation(),
         Continue = () =>

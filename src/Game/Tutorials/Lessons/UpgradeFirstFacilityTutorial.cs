@@ -38,7 +38,7 @@ public abstract class UpgradeTutorial(TutorialType type, Game game) : Tutorial(t
                 {
                     Speech = Localization.Format(
                         Localization.Key("tutorial.here_is_some_0_upgrade_instantly"),
-                        price.ToCurrencyType().ToLocalization(plural: true).ToLower(isNoun: true)),
+                        price.ToCurrencyType().ToLocalizationInSentence()),
                     Target = new TutorialTarget.InWindow(TutorialWindowPart.BuyNow),
                     Continue = () => Give(Buy, new Currencies(price)),
                 };

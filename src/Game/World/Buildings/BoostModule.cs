@@ -34,6 +34,9 @@ public sealed class BoostModule(GridTileDependencies services, PurchasableBoostB
 
     public bool IsBoosted => BoostMultiplier > 1m;
 
+    /// <summary>None where good spirits change nothing.</summary>
+    public static BoostModule? Find(IGridObject gridObject) => (gridObject as IGenerateProfit)?.ProfitModule.Boost;
+
     public void AddBoostGenerator(IGenerateBoost generator)
     {
         if (!_generators.Contains(generator)) _generators.Add(generator);

@@ -125,7 +125,9 @@ public abstract partial class Building : GridTile, INeedCrane
     /// <summary>Stands on an island again, with all that it was.</summary>
     public void PlacedFromWarehouse()
     {
-        if (IsOpened) Stats.HandleWarehouseBuilding(this);
+        if (!IsOpened) return;
+        Stats.HandleWarehouseBuilding(this);
+        Services.GameStats.Deeds.Report(new Deed(DeedType.ParkChanged));
     }
 
     public void CountAsRemoved()

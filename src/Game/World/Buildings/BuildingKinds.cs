@@ -6,17 +6,14 @@ public sealed class FacilityBuilding : UpgradableBuilding, INeedPower, IGenerate
     private const string TimingKey = "SuspendableTimingModule";
     private const string ProfitKey = "ProfitModule";
     private const string PowerKey = "PowerModule";
-    private const string HasPowerKey = "HasPower";
 
-    private readonly StorageDictionary _storage;
     private readonly SuspendableTimingBuildingModule _timingModule;
-    private bool _hasPower;
+    private readonly PowerRecord _powerRecord;
 
     public FacilityBuilding(
         StorageDictionary storage, FacilityBuildingProperties properties, GridTileDependencies services, GridIndex index, GridObjectObtainSource obtainSource)
         : base(storage, properties, properties.LevelPropertiesList, services, index, obtainSource)
     {
-        _storage = storage;
         _timingModule = KeepModule(TimingKey, node => new SuspendableTimingBuildingModule(
             node, services.EventTimeGroupMultipliers.Get(properties.EventTimeGroupType)));
         ProfitModule = KeepModule(ProfitKey, node => new FacilityLevelsProfitBuildingModule(
@@ -27,8 +24,7 @@ public sealed class FacilityBuilding : UpgradableBuilding, INeedPower, IGenerate
         ProfitModule.ProfitCollectedEvent += OnProfitCollected;
         PowerModule = KeepModule(PowerKey, node => new PowerBuildingModule(
             node, () => properties.Needs.IsEnabled(services.Properties.FeatureFlagProperties)));
-        _hasPower = storage.Get(HasPowerKey, false);
-        PowerModule.SuspensionChangedEvent += OnPowerChanged;
+        _powerRecord = new PowerRecord(storage, this, PowerModule, services);
     }
 
     public event Action<Building, Currencies, bool>? ProfitCollectedEvent;
@@ -41,9 +37,8 @@ public sealed class FacilityBuilding : UpgradableBuilding, INeedPower, IGenerate
 
     public override StorageDictionary Serialize()
     {
-        base.Serialize();
-        _storage.Set(HasPowerKey, _hasPower);
-        return _storage;
+        _powerRecord.Save();
+        return base.Serialize();
     }
 
     /// <summary>While tills are that full of joy, one opens all others of the island.</summary>
@@ -60,14 +55,6 @@ public sealed class FacilityBuilding : UpgradableBuilding, INeedPower, IGenerate
         Services.GameStats.Deeds.Report(new Deed(DeedType.ProfitCollected, this, profit));
         CountBoostedProfit(profit, ProfitModule.IsStackable);
         ProfitCollectedEvent?.Invoke(this, profit, isCollectedAutomatically);
-    }
-
-    /// <summary>A park that is loaded finds its windmills anew; that is no news.</summary>
-    private void OnPowerChanged()
-    {
-        if (PowerModule.IsProvided == _hasPower) return;
-        _hasPower = PowerModule.IsProvided;
-        Stats.BuildingPowerChanged(BuildingProperties, _hasPower);
     }
 }
 

@@ -49,7 +49,7 @@ public abstract class NeedsBuildingModule : IBuildingSuspendableModule, IBuildin
     /// <summary>Since when it waits: guests are patient for a while. Null while it has what it needs.</summary>
     public DateTime? InactiveTime { get; private set; }
 
-    /// <summary>Runs while the needs are met.</summary>
+    /// <summary>Runs while it is active.</summary>
     public TimeGroup TimeGroup { get; }
 
     /// <summary>It has worked for a while at some time, or still does.</summary>
@@ -58,6 +58,9 @@ public abstract class NeedsBuildingModule : IBuildingSuspendableModule, IBuildin
     public long RequiredNeeds => Math.Max(0, MaximumNeeds - CurrentNeeds);
 
     public bool IsFulfilled => MaximumNeeds >= 1 && CurrentNeeds >= MaximumNeeds;
+
+    /// <summary>Time passes there: usually only where nothing is missing.</summary>
+    public virtual bool IsActive => IsFulfilled;
 
     /// <summary>Something is wanted, there is enough of it, and somebody can bring it.</summary>
     public bool CanFulfill => RequiredNeeds > 0 && !_isSuspended && _gameState.CanAfford(RequiredNeedsCost);
@@ -151,7 +154,7 @@ public abstract class NeedsBuildingModule : IBuildingSuspendableModule, IBuildin
 
     private void UpdateTimeGroup()
     {
-        var scale = !_isSuspended && _isOnIsland && IsFulfilled ? 1.0 : 0.0;
+        var scale = !_isSuspended && _isOnIsland && IsActive ? 1.0 : 0.0;
         if (TimeGroup.Scale != scale) TimeGroup.SetScale(scale);
     }
 }

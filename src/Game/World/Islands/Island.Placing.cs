@@ -187,7 +187,11 @@ public sealed partial class Island
         else if (gridObject is GridTile tile)
         {
             _buildings.Remove(tile);
-            if (tile is Building building) BuildingRemovedEvent?.Invoke(building, IslandId);
+            if (tile is Building building)
+            {
+                BuildingRemovedEvent?.Invoke(building, IslandId);
+                _services.GameStats.Deeds.Report(new Deed(DeedType.ParkChanged));
+            }
         }
 
         EvaluateNeighbours(gridObject);

@@ -8,6 +8,7 @@ public sealed class OrderCenterBuilding : UpgradableBuilding, INeedPower
     private const string PowerKey = "PowerModule";
 
     private readonly SuspendableTimingBuildingModule _timingModule;
+    private readonly PowerRecord _powerRecord;
 
     public OrderCenterBuilding(
         StorageDictionary storage, OrderCenterBuildingProperties properties, GridTileDependencies services, GridIndex index, GridObjectObtainSource obtainSource)
@@ -19,6 +20,7 @@ public sealed class OrderCenterBuilding : UpgradableBuilding, INeedPower
                 node, services.EventTimeGroupMultipliers.Get(SuspendableTimingBuildingModule.OrderTimes)));
         OrdersModule = KeepModule(OrdersKey, node => new OrderCenterOrdersBuildingModule(node, this, _timingModule, services));
         PowerModule = KeepModule(PowerKey, node => new PowerBuildingModule(node, () => properties.Needs.IsEnabled(services.Properties.FeatureFlagProperties)));
+        _powerRecord = new PowerRecord(storage, this, PowerModule, services);
     }
 
     public OrderCenterBuildingProperties OrderCenterProperties => (OrderCenterBuildingProperties)BuildingProperties;
@@ -29,4 +31,10 @@ public sealed class OrderCenterBuilding : UpgradableBuilding, INeedPower
 
     /// <summary>Somebody could order something now.</summary>
     public bool CanOrder => OrdersModule.CurrentOrder is null && !IsSuspended;
+
+    public override StorageDictionary Serialize()
+    {
+        _powerRecord.Save();
+        return base.Serialize();
+    }
 }

@@ -63,7 +63,7 @@ public sealed class OrderCenterBuildingOrder : IStorable, IProgressTime
 
     public bool TrySpeedUp()
     {
-        if (!CanSpeedUp || !_services.GameState.SpendCurrencies(SpeedUpCost, CurrenciesSpentReason.OrderCenter)) return false;
+        if (!CanSpeedUp || !_services.GameState.SpendCurrencies(SpeedUpCost, CurrenciesSpentReason.OrderCenter, () => TrySpeedUp())) return false;
         Release();
         EndTime = TimeGroup.GetTime();
         OrderStateChangedEvent?.Invoke();

@@ -52,12 +52,13 @@ public sealed class OrderCenterOrdersBuildingModule : IBuildingInputModule, IBui
     public double GetSpeed(OrderCenterBuildingOrderProperties option) => _timing.GetOrderTimeGroup(option.ToCurrencies[0].ToCurrencyType()).Scale;
 
     /// <param name="instant">It is there at once, for what that costs besides.</param>
-    public bool TryStartOrder(OrderCenterBuildingOrderProperties option, bool instant = false)
+    /// <param name="ordered">Called also when that happens later, since something was missing.</param>
+    public bool TryStartOrder(OrderCenterBuildingOrderProperties option, bool instant = false, Action? ordered = null)
     {
         if (instant && !option.InstantCost.IsValid) return false;
         var price = new Currencies(option.FromCurrencies);
         if (instant) price += new Currencies(option.InstantCost);
-        return TryStartOrder(option, price!, instant);
+        return TryStartOrder(option, price!, instant, ordered);
     }
 
     /// <summary>Whether a film would bring it at once now.</summary>
@@ -66,11 +67,9 @@ public sealed class OrderCenterOrdersBuildingModule : IBuildingInputModule, IBui
     /// <summary>After the film it is there, for its usual price. Who can't pay that hears it before.</summary>
     public void WatchFilmForOrder(OrderCenterBuildingOrderProperties option, Action? ordered = null)
     {
-        if (!CanStartOrder(option) || !_films.IsOffered(option) || !_services.GameState.CanSpendCurrencies(option.FromCurrencies)) return;
-        _films.Watch(option, () =>
-        {
-            if (TryStartOrder(option, option.FromCurrencies, instant: true)) ordered?.Invoke();
-        });
+        if (!CanStartOrder(option) || !_films.IsOffered(option)
+            || !_services.GameState.CanSpendCurrencies(option.FromCurrencies, () => WatchFilmForOrder(option, ordered))) return;
+        _films.Watch(option, () => TryStartOrder(option, option.FromCurrencies, instant: true, ordered));
     }
 
     public bool TryCollectOrder()
@@ -122,11 +121,13 @@ public sealed class OrderCenterOrdersBuildingModule : IBuildingInputModule, IBui
 
     private bool IsOffered(OrderCenterBuildingOrderProperties option) => _services.EventQuerier.IsCurrencyAvailable(option.ToCurrencies[0].ToCurrencyType(), out _);
 
-    private bool TryStartOrder(OrderCenterBuildingOrderProperties option, Currencies price, bool instant)
+    private bool TryStartOrder(OrderCenterBuildingOrderProperties option, Currencies price, bool instant, Action? ordered)
     {
-        if (!CanStartOrder(option) || !_services.GameState.SpendCurrencies(price, CurrenciesSpentReason.OrderCenter)) return false;
+        if (!CanStartOrder(option)
+            || !_services.GameState.SpendCurrencies(price, CurrenciesSpentReason.OrderCenter, () => TryStartOrder(option, price, instant, ordered))) return false;
         SetCurrentOrder(new OrderCenterBuildingOrder(option, instant, _timing, _services));
         OrderStateChangedEvent?.Invoke();
+        ordered?.Invoke();
         return true;
     }
 

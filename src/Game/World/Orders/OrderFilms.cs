@@ -31,12 +31,16 @@ public sealed class OrderFilms(StorageDictionary storage, VideoAdsManager films)
         return storage;
     }
 
-    private int GetWatchedToday(OrderCenterBuildingOrderProperties option) => _day == AntiCheatDateTime.Today ? _watched.GetValueOrDefault(option.Identifier) : 0;
+    private int GetWatchedToday(OrderCenterBuildingOrderProperties option) => AntiCheatDateTime.Today > _day ? 0 : _watched.GetValueOrDefault(option.Identifier);
 
     private void Count(OrderCenterBuildingOrderProperties option)
     {
-        var watched = GetWatchedToday(option) + 1;
-        if (_day != AntiCheatDateTime.Today) _watched.Clear();
-        (_day, _watched[option.Identifier]) = (AntiCheatDateTime.Today, watched);
+        if (AntiCheatDateTime.Today > _day)
+        {
+            _day = AntiCheatDateTime.Today;
+            _watched.Clear();
+        }
+
+        _watched[option.Identifier] = _watched.GetValueOrDefault(option.Identifier) + 1;
     }
 }

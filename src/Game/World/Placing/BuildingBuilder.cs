@@ -30,7 +30,9 @@ public sealed class BuildingBuilder(Island island) : IPreviewBuilder<BuildingPre
     {
         if (Mode != BuilderMode.Idle) return;
         (Mode, _request) = (BuilderMode.Building, request);
-        StartPreview(request, isPlaceChosen ? hintIndex : FindPlace(request, hintIndex), moveCameraToTarget);
+        // What the player is proud of is proposed where everybody comes by.
+        var gate = !isPlaceChosen && IsShowpiece(request.BuildingProperties) ? island.FindBuilding<ZooEntranceBuilding>() : null;
+        StartPreview(request, isPlaceChosen ? hintIndex : FindPlace(request, gate?.Area.Index ?? hintIndex), moveCameraToTarget || gate is not null);
     }
 
     public void StartMoving(MoveBuildingBuilderRequest request, bool moveCameraToTarget)
@@ -80,6 +82,8 @@ public sealed class BuildingBuilder(Island island) : IPreviewBuilder<BuildingPre
             request.ObtainSource,
             built => Complete(request, built, callback));
     }
+
+    private static bool IsShowpiece(BuildingProperties building) => building.BuildingType.IsDecoration() && building.BuildingRarity > Rarity.Common;
 
     /// <summary>Decorations, since the player is busy with the next one, and whatever he is given to begin with.</summary>
     private static bool OpensItself(Building building) =>

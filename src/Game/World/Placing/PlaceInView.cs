@@ -9,6 +9,9 @@ public sealed class PlaceInView(Island island, BuildingProperties building)
     /// <summary>And so many behind a shop.</summary>
     private const int ShadowOfRoofs = 3;
 
+    /// <summary>And so many behind a tree.</summary>
+    private const int ShadowOfTrees = 2;
+
     /// <summary>So many tiles around the gate belong to whoever comes in.</summary>
     private const int Forecourt = 4;
 
@@ -65,14 +68,16 @@ public sealed class PlaceInView(Island island, BuildingProperties building)
 
     private bool IsBuilt(GridIndex tile) => island.IsometricGrid.FindGridObject(tile) is Building other && !other.BuildingProperties.BuildingType.IsDecoration();
 
-    /// <summary>Over the fence of a home one can see.</summary>
+    /// <summary>Homes have trees of their own, which are as tall as a roof. On wild land there is nearly nothing else.</summary>
     private bool IsBehindRoofs(GridArea area)
     {
         for (var step = 1; step <= ShadowOfRoofs; step++)
             foreach (var tile in (area with { Index = area.Index + new GridIndex(step, step) }).Indices)
-                if (IsBuilt(tile) && island.IsometricGrid.FindGridObject(tile) is not HabitatBuilding) return true;
+                if (IsBuilt(tile) || (step <= ShadowOfTrees && IsTree(tile))) return true;
         return false;
     }
+
+    private bool IsTree(GridIndex tile) => island.IsometricGrid.FindGridObject(tile) is Scenery or DecorationBuilding { DecorationType: DecorationType.Tree };
 
     /// <summary>
     /// Directly behind it, where its towers and roofs would hide the most. Land is too dear to leave more of it free; only what is low

@@ -30,6 +30,9 @@ public sealed class PlacementSearch
     /// <summary>A building that can be seen whole is worth so many steps more.</summary>
     private const int LongestDetour = 6;
 
+    /// <summary>So much farther from where the player looks a windmill may stand if it then reaches more shops.</summary>
+    private const int DetourForOthers = 4;
+
     /// <summary>So many tiles of path are easily led to a building.</summary>
     private const int WayToRoad = 4;
 
@@ -74,23 +77,24 @@ public sealed class PlacementSearch
     {
         var extent = _island.IsometricGrid.Size;
         if (hint.IsInvalid) hint = new GridIndex(extent.U / 2, extent.V / 2);
-        if (IsWanted(hint)) return hint;
         var farthest = Math.Max(Math.Max(hint.U, extent.U - hint.U), Math.Max(hint.V, extent.V - hint.V));
         var endOfOwnLand = FindEndOfOwnLand(hint);
-        for (var radius = 1; radius <= farthest; radius++)
+        var (best, most, least) = (GridIndex.Invalid, 0, int.MaxValue);
+        for (var radius = 0; radius <= farthest; radius++)
         {
-            var (best, least) = (hint, int.MaxValue);
             foreach (var index in Ring(hint, radius))
             {
-                var distance = hint.DistanceSquaredTo(index);
-                if (distance < least && IsWanted(index)) (best, least) = (index, distance);
+                if (!IsWanted(index)) continue;
+                var (helped, distance) = (_outlook.CountReached(new GridArea(index, _building.Size)) ?? 0, hint.DistanceSquaredTo(index));
+                if (helped > most || (helped == most && distance < least)) (best, most, least) = (index, helped, distance);
             }
 
-            if (least < int.MaxValue) return best;
-            if (radius >= LongestDetour && _bestCompromise == 0 || radius >= endOfOwnLand && HasPlaceOnOwnLand) break;
+            // A few steps farther it may help more of them.
+            if (!best.IsInvalid) farthest = Math.Min(farthest, most == 0 ? radius : (int)MathF.Sqrt(least) + DetourForOthers);
+            else if ((radius >= LongestDetour && _bestCompromise == 0) || (radius >= endOfOwnLand && HasPlaceOnOwnLand)) break;
         }
 
-        return _bestCompromise < _compromises.Length ? _compromiseIndices[_bestCompromise] : hint;
+        return !best.IsInvalid ? best : _bestCompromise < _compromises.Length ? _compromiseIndices[_bestCompromise] : hint;
     }
 
     /// <summary>In steps from there. Farther out only wilderness is left.</summary>

@@ -10,6 +10,9 @@ public sealed class ProvisionOutlook
     private readonly int _range;
     private readonly bool _needsSomebody;
 
+    /// <summary>It provides nothing, but whoever earns near by earns more.</summary>
+    private readonly bool _cheersUp;
+
     /// <summary>What those reach who would provide for it.</summary>
     private readonly GridArea[] _reaches;
 
@@ -23,17 +26,19 @@ public sealed class ProvisionOutlook
     public ProvisionOutlook(Island island, BuildingProperties building, Building? moved = null, bool includesUnfinished = false)
     {
         _building = building;
-        _range = (building as ProviderBuildingProperties)?.GetRange(moved?.Level ?? 0) ?? 0;
+        _range = building.GetRange(moved?.Level ?? 0);
+        _cheersUp = building is RollerCoasterBuildingProperties;
         _needsSomebody = building.Needs.IsEnabled(island.Features);
         _reaches = _needsSomebody
             ? [.. island
                 .FindBuildings<ProviderBuilding>(each => each.Provides == building.Needs && (!each.IsSuspended || (includesUnfinished && each.Lack == BuildingLack.None)))
                 .Select(each => each.ProviderModule.AreaOfEffect)]
             : [];
-        var clients = building.Provides == Provision.None ? [] : island.FindBuildings<INeedProvision>(each => each.ProvisionModule.Provision == building.Provides).ToArray();
-        _clients = Array.ConvertAll(clients, client => client.Area);
+        _clients = _cheersUp ? [.. island.FindBuildings<Building>(static each => BoostModule.Find(each) is not null).Select(static each => each.Area)]
+            : building.Provides == Provision.None ? []
+            : [.. island.FindBuildings<INeedProvision>(each => each.ProvisionModule.Provision == building.Provides).Select(static each => each.Area)];
         // A home whose animals are still on their way will need somebody, too.
-        GridArea[] others = clients.Length == 0 ? [] :
+        GridArea[] others = _clients.Length == 0 || _cheersUp ? [] :
         [
             .. island.FindBuildings<ProviderBuilding>(each => each != moved && each.Provides == building.Provides && (!each.IsSuspended || each.Lack == BuildingLack.None))
                 .Select(each => each.ProviderModule.AreaOfEffect),
@@ -51,11 +56,12 @@ public sealed class ProvisionOutlook
 
     public bool IsProvidedAt(GridArea area) => !_needsSomebody || Array.Exists(_reaches, reach => reach.IsOverlapping(area));
 
-    /// <summary>Buildings that it would provide for, or those of them that have nobody as long as there are any; null when that isn't its business.</summary>
-    public int? CountReached(GridArea area) => _building.Provides == Provision.None ? null : Wanted.Count(area.AddRange(_range).IsOverlapping);
+    private bool IsThereForOthers => _cheersUp || _building.Provides != Provision.None;
+
+    /// <summary>Buildings that it would help, or those of them that have nobody as long as there are any; null when that isn't its business.</summary>
+    public int? CountReached(GridArea area) => IsThereForOthers ? Wanted.Count(area.AddRange(_range).IsOverlapping) : null;
 
     /// <summary>It would have what it needs, or be there for others: first for those who have nobody.</summary>
-    public bool IsHelpfulAt(GridArea area) => _building.Provides == Provision.None
-        ? IsProvidedAt(area)
-        : Array.Exists(Wanted, area.AddRange(_range).IsOverlapping);
+    public bool IsHelpfulAt(GridArea area) =>
+        (!HasProviders || IsProvidedAt(area)) && (!IsThereForOthers || _clients.Length == 0 || Array.Exists(Wanted, area.AddRange(_range).IsOverlapping));
 }

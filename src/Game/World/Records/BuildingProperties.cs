@@ -103,6 +103,9 @@ public abstract class BuildingProperties : GridTileProperties, IHaveUnlockLevels
     /// <summary>It needs such a thing or provides it.</summary>
     public bool Concerns(Provision provision) => provision != Provision.None && (provision == Needs || provision == Provides);
 
+    /// <summary>Tiles beyond the building on every side that have something from it.</summary>
+    public virtual int GetRange(int level) => 0;
+
     /// <summary>Further ones cost more; the last price stays.</summary>
     public Currency GetConstructionCost(int numObtainedFromShop)
     {

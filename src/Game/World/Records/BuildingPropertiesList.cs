@@ -9,7 +9,7 @@ public sealed class BuildingPropertiesList
     private readonly List<GridTileProperties> _allGridTileProperties = [];
     private readonly Dictionary<string, GridTileProperties> _byKey = new(StringComparer.Ordinal);
 
-    public BuildingPropertiesList(IPropertyDictionaryRoot root, MultiplierProperties multipliers)
+    public BuildingPropertiesList(IPropertyDictionaryRoot root, MultiplierProperties multipliers, FeatureFlagProperties features)
     {
         AllBuildingProperties =
         [
@@ -35,6 +35,8 @@ public sealed class BuildingPropertiesList
                 section => new SpecialDecorationBuildingProperties(section, multipliers)),
             .. root.GetPropertyDictionariesWithType(DecorationBuildingProperties.PropertiesTypeKey, section => new DecorationBuildingProperties(section, multipliers)),
         ];
+        foreach (var provider in GetAllBuildingPropertiesOfType<ProviderBuildingProperties>())
+            if (!provider.Provides.IsEnabled(features)) provider.Withdraw();
         AllSceneryProperties = root.GetPropertyDictionariesWithType(SceneryProperties.PropertiesTypeKey, section => new SceneryProperties(section));
         RoadProperties = new RoadProperties(root.GetPropertyDictionary(RoadProperties.PropertiesBaseKey));
         ExpansionSignProperties = new ExpansionSignProperties(root.GetPropertyDictionary(ExpansionSignProperties.PropertiesBaseKey));

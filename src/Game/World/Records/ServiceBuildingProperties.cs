@@ -16,8 +16,11 @@ public abstract class ProviderBuildingProperties : BuildingProperties
 
     public IReadOnlyList<ResourceProviderBuildingLevelProperties> LevelPropertiesList { get; }
 
-    /// <summary>Tiles beyond the building on every side. The last level's range stays.</summary>
-    public int GetRange(int level) => LevelPropertiesList[Math.Clamp(level, 0, LevelPropertiesList.Count - 1)].Range;
+    /// <summary>Where nobody needs what it provides, it is to be had nowhere.</summary>
+    public void Withdraw() => Availability = GridObjectAvailability.Nowhere;
+
+    /// <summary>The last level's range stays.</summary>
+    public override int GetRange(int level) => LevelPropertiesList[Math.Clamp(level, 0, LevelPropertiesList.Count - 1)].Range;
 }
 
 public sealed class PowerGeneratorBuildingProperties(IPropertyDictionary properties, MultiplierProperties multiplierProperties)
@@ -62,6 +65,8 @@ public sealed class TrashCanBuildingProperties : BuildingProperties
     public IReadOnlyList<TrashCanBuildingLevelProperties> LevelPropertiesList { get; }
 
     public override BuildingType BuildingType => BuildingType.TrashCan;
+
+    public override int GetRange(int level) => LevelPropertiesList[Math.Clamp(level, 0, LevelPropertiesList.Count - 1)].Range;
 }
 
 /// <summary>Grows food for the animals.</summary>

@@ -27,13 +27,15 @@ public sealed class BoostGenerationBuildingModule
         (_storage, _coaster, _levels, _services) = (storage, coaster, properties.Levels, services);
         if (storage.Contains(EndTimeKey)) Start(storage.Get(EndTimeKey, 0.0));
         coaster.NeedsModule.NeedsChangedEvent += OnNeedsChanged;
+        coaster.NeedsModule.FulfillNeedsAttemptedEvent += OnFulfillNeedsAttempted;
     }
 
     /// <summary>It has begun, is over, or reaches others than before.</summary>
     public event Action? BoostStateChangedEvent;
 
     /// <summary>With music and shows, as a share.</summary>
-    public decimal BoostPercentage => GetShare(CurrentLevel.BoostPercentage + _coaster.EffectsStrength, _services.Properties.FeatureFlagProperties);
+    public decimal BoostPercentage =>
+        GetShare(CurrentLevel.BoostPercentage + _coaster.EffectsStrength, Features) * (Features.NewPopularityLoopEnabled && _coaster.NeedsModule.IsFulfilled ? 2m : 1m);
 
     public int BoostRange => CurrentLevel.BoostRange;
 
@@ -47,6 +49,8 @@ public sealed class BoostGenerationBuildingModule
     public RollerCoasterBuildingStageProperties NextLevel => _levels[Math.Clamp(_level + 1, 0, _levels.Count - 1)];
 
     public RollerCoasterBuildingStageProperties CurrentLevel => _levels[Math.Clamp(_level, 0, _levels.Count - 1)];
+
+    private FeatureFlagProperties Features => _services.Properties.FeatureFlagProperties;
 
     /// <summary>Where good spirits count twice, half of them are normal.</summary>
     public static decimal GetShare(long percentage, FeatureFlagProperties features) => percentage / (features.NewPopularityLoopEnabled ? 200m : 100m);
@@ -89,9 +93,20 @@ public sealed class BoostGenerationBuildingModule
 
     private void OnNeedsChanged()
     {
-        if (_endTime is null && _coaster.NeedsModule.IsFulfilled) Start(_coaster.NeedsModule.TimeGroup.GetTime() + CurrentLevel.BoostDurationSeconds);
+        if (_endTime is null && _coaster.NeedsModule.IsActive) StartRound();
         UpdateBoosted();
     }
+
+    /// <summary>Where it runs without supplies, they begin a round of their own.</summary>
+    private void OnFulfillNeedsAttempted(FulfillNeedsResult result, CurrencyType supply)
+    {
+        if (result != FulfillNeedsResult.Success || !Features.NewPopularityLoopEnabled) return;
+        Stop();
+        StartRound();
+        BoostStateChangedEvent?.Invoke();
+    }
+
+    private void StartRound() => Start(_coaster.NeedsModule.TimeGroup.GetTime() + CurrentLevel.BoostDurationSeconds);
 
     private void Start(double endTime)
     {
@@ -112,15 +127,17 @@ public sealed class BoostGenerationBuildingModule
         // Whoever loads a park must have it in hand before anything changes.
         yield return null;
         (_routine, _endTime) = (null, null);
-        _coaster.NeedsModule.ResetNeeds();
+        // Who had nothing to begin with stands still until somebody brings it.
+        if (_coaster.NeedsModule.CurrentNeeds > 0) _coaster.NeedsModule.ResetNeeds();
+        else UpdateBoosted();
     }
 
     private void UpdateBoosted()
     {
-        List<IGridObject> inRange = _coaster.IsRunning && _grid is not null ? _grid.GetInArea(AreaOfEffect) : [];
+        List<IGridObject> inRange = _coaster.IsRunning && _endTime is not null && _grid is not null ? _grid.GetInArea(AreaOfEffect) : [];
         var boosts = new HashSet<BoostModule>();
         foreach (var gridObject in inRange)
-            if (gridObject is IGenerateProfit { ProfitModule.Boost: { } boost }) boosts.Add(boost);
+            if (BoostModule.Find(gridObject) is { } boost) boosts.Add(boost);
         if (boosts.SetEquals(_boosted)) return;
         foreach (var boost in _boosted) boost.RemoveBoostGenerator(this);
         _boosted.Clear();

@@ -11,6 +11,7 @@ public abstract class RideBuilding : Building, INeedPower
     private const string LastUnlockTimeKey = "LastUnlockTime";
 
     private readonly StorageDictionary _storage;
+    private readonly PowerRecord _powerRecord;
 
     protected RideBuilding(StorageDictionary storage, RideBuildingProperties properties, GridTileDependencies services, GridIndex index, GridObjectObtainSource obtainSource)
         : base(storage, properties, services, index, obtainSource)
@@ -19,9 +20,11 @@ public abstract class RideBuilding : Building, INeedPower
         StagesModule = KeepModule(StagesKey, node => new RideStagesBuildingModule(node, this, services));
         var effects = storage.GetStorageDict(EffectsKey);
         SpecialEffects = [.. properties.SpecialEffects.Select(effect => new RideEffect(effects.GetStorageDict(effect.BaseKey), effect, this, services))];
-        NeedsModule = KeepModule(NeedsKey, node => new RideNeedsBuildingModule(node, properties.Stages, services.GameState, CanBeHad));
+        NeedsModule = KeepModule(NeedsKey, node => new RideNeedsBuildingModule(
+            node, properties.Stages, services.GameState, CanBeHad, services.Properties.FeatureFlagProperties.NewPopularityLoopEnabled));
         PowerModule = KeepModule(PowerKey, node => new PowerBuildingModule(
             node, () => StagesModule.IsOperational && properties.Needs.IsEnabled(services.Properties.FeatureFlagProperties)));
+        _powerRecord = new PowerRecord(storage, this, PowerModule, services);
         AddModule(new RideCareBuildingModule(this));
         LastUnlockTime = storage.GetDateTime(LastUnlockTimeKey, AntiCheatDateTime.UtcNow);
         StagesModule.UpgradedEvent += _ => OnUnlocked();
@@ -52,7 +55,7 @@ public abstract class RideBuilding : Building, INeedPower
     public StorySequence? Story => Services.RideStories.Find(this);
 
     /// <summary>Guests sit in it, and it moves.</summary>
-    public bool IsRunning => !IsSuspended && NeedsModule.IsFulfilled;
+    public bool IsRunning => !IsSuspended && NeedsModule.IsActive;
 
     /// <summary>What its music and shows add.</summary>
     public long EffectsStrength => SpecialEffects.Sum(static effect => effect.IsUnlocked ? effect.Properties.Strength : 0L);
@@ -66,7 +69,7 @@ public abstract class RideBuilding : Building, INeedPower
     public override bool CanBeVisitorQuestTarget => base.CanBeVisitorQuestTarget && StagesModule.IsOperational;
 
     public override BuildingLack Lack =>
-        base.Lack is not BuildingLack.None and var lack ? lack : StagesModule.IsOperational && NeedsModule.RequiredNeeds > 0 ? BuildingLack.Supplies : BuildingLack.None;
+        base.Lack is not BuildingLack.None and var lack ? lack : StagesModule.IsOperational && !NeedsModule.IsActive ? BuildingLack.Supplies : BuildingLack.None;
 
     public override UpspeedableProcess? WorkerProcess =>
         ConstructionProcess
@@ -91,6 +94,7 @@ public abstract class RideBuilding : Building, INeedPower
     public override StorageDictionary Serialize()
     {
         base.Serialize();
+        _powerRecord.Save();
         _storage.SetModels(EffectsKey, SpecialEffects, static effect => effect.Properties.BaseKey);
         _storage.SetDateTime(LastUnlockTimeKey, LastUnlockTime);
         return _storage;

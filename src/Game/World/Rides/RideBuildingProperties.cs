@@ -97,4 +97,6 @@ public sealed class RollerCoasterBuildingProperties : RideBuildingProperties
     public override IReadOnlyList<RideStageProperties> Stages => Levels;
 
     public IReadOnlyList<RollerCoasterBuildingStageProperties> Levels { get; }
+
+    public override int GetRange(int level) => Levels[Math.Clamp(level, 0, Levels.Count - 1)].BoostRange;
 }

@@ -77,12 +77,21 @@ public sealed partial class GuestWalker
         if (places.Count > 0)
         {
             Services.PopupManager.RequestSinglePopup(new GuideGuestPopupRequest(this, places));
+            ShowPlace(places);
             return;
         }
 
         var kind = Services.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.AllBuildings)
             .FirstOrDefault(building => categories.Contains(building.BuildingCategory));
         Services.PopupManager.RequestSinglePopup(kind is null ? new ShopPopupRequest() : new ShopPopupRequest(kind));
+    }
+
+    /// <summary>At least one that will do is in view: the nearest, and best of all one that is open.</summary>
+    private void ShowPlace(IEnumerable<IGridObject> places)
+    {
+        var camera = Island.CameraOperator;
+        var open = places.Where(place => place is Building { IsSuspended: false } && Island.IsometricGrid.ContainsDirectNeighbour(place.Area, static tile => tile is Road)).ToList();
+        if (open.Count > 0 && !open.Exists(place => camera.IsInSight(place.Area.Center))) camera.ScrollTo(open.MinBy(place => place.Area.Center.DistanceTo(Position))!.Area);
     }
 
     private static bool IsServing(Building building, BuildingCategory[] categories) =>
@@ -103,6 +112,7 @@ public sealed partial class GuestWalker
         for (var i = 0; i < AvailableEmotions.Count; i++)
         {
             var emotion = AvailableEmotions[i];
+            if (emotion.IsProblem && !mustBeProblem && _isProblemCommon?.Invoke(emotion.EmotionType) == true) continue;
             if (!emotion.Enabled || (emotion.IsProblem ? !canBeProblem : mustBeProblem) || (emotion.EmotionType == WalkerEmotionType.Angry && !canBeAngry)) continue;
             chosen.Offer(emotion);
         }

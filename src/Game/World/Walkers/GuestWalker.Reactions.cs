@@ -79,7 +79,7 @@ public sealed partial class GuestWalker
                 when IsTooMuch(ref _numberOfWitheredFlowersSeen, walkers.GuestProblemWalkByFlowersThreshold) =>
                 new WalkerEmotionAngryProblem(WalkerEmotionAngryReason.WitheredFlowers),
             HabitatBuilding { Grid.HasRevealedAnimal: true } habitat when canGetAngry => FindNuisance(habitat),
-            FacilityBuilding { IsActive: true, PowerModule: { IsProvided: false } power } building when canGetAngry && IsTooLong(power.InactiveTime) =>
+            Building { IsActive: true } building and INeedPower { PowerModule: { IsProvided: false } power } when canGetAngry && IsTooLong(power.InactiveTime) =>
                 new WalkerEmotionAngryProblem(WalkerEmotionAngryReason.UnpoweredBuilding, building),
             FacilityBuilding { CanDisappoint: true, UpgradeModule: var upgrades } shop
                 when canGetAngry && upgrades.Level <= walkers.GuestProblemDisappointingFacilityMaxLevel && IsDull(upgrades.LastUpgradeTime) && upgrades.TimedUpgradeAvailable =>
@@ -100,8 +100,7 @@ public sealed partial class GuestWalker
     private WalkerEmotionAngryProblem? FindNuisance(RideBuilding ride)
     {
         WalkerEmotionAngryReason? reason =
-            !ride.PowerModule.IsProvided && IsTooLong(ride.PowerModule.InactiveTime) ? WalkerEmotionAngryReason.UnpoweredBuilding
-            : !ride.NeedsModule.IsFulfilled && IsTooLong(ride.NeedsModule.InactiveTime) ? ride.NeedsModule.CurrentNeedsType switch
+            !ride.NeedsModule.IsActive && IsTooLong(ride.NeedsModule.InactiveTime) ? ride.NeedsModule.CurrentNeedsType switch
             {
                 CurrencyType.Soap => WalkerEmotionAngryReason.DirtyAttraction,
                 CurrencyType.Grease => WalkerEmotionAngryReason.UnmaintainedAttraction,

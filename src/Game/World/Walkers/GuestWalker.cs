@@ -12,6 +12,7 @@ public sealed partial class GuestWalker : Walker
     private readonly WalkerDependencies _dependencies;
     private readonly Func<bool> _canHaveProblematicEmotion;
     private readonly Func<bool> _canHaveAngryEmotion;
+    private readonly Func<WalkerEmotionType, bool>? _isProblemCommon;
     private readonly GuestWalkerFavoriteObject[] _favoriteObjects;
     private DateTime? _visitEnd;
     private DateTime? _nextCarelessness;
@@ -20,11 +21,17 @@ public sealed partial class GuestWalker : Walker
 
     /// <param name="canHaveProblematicEmotion">Whether the park bears one more guest with a problem.</param>
     /// <param name="canHaveAngryEmotion">Whether this one may be angry; chance has a say each time.</param>
+    /// <param name="isProblemCommon">Whether enough others complain of the same.</param>
     public GuestWalker(
-        WalkerProperties walkerProperties, WalkerDependencies dependencies, Func<bool> canHaveProblematicEmotion, Func<bool> canHaveAngryEmotion)
+        WalkerProperties walkerProperties,
+        WalkerDependencies dependencies,
+        Func<bool> canHaveProblematicEmotion,
+        Func<bool> canHaveAngryEmotion,
+        Func<WalkerEmotionType, bool>? isProblemCommon = null)
         : base(walkerProperties, dependencies)
     {
         (_dependencies, _canHaveProblematicEmotion, _canHaveAngryEmotion) = (dependencies, canHaveProblematicEmotion, canHaveAngryEmotion);
+        _isProblemCommon = isProblemCommon;
         _emotion = new WalkerEmotion(dependencies);
         _favoriteObjects = dependencies.Favorites.Create();
         BeginVisit();

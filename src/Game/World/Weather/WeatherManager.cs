@@ -43,6 +43,7 @@ public sealed class WeatherManager
 
     public event Action? StateExpiredEvent;
 
+    /// <summary>As it is, or was when somebody last looked: it goes on from there.</summary>
     public WeatherType CurrentWeatherType { get; private set; }
 
     public bool IsStateExpired => _timing.GameTime > _stateStartTime + _stateDuration;

@@ -100,6 +100,7 @@ internal sealed class DigView
         var hint = _inHand switch
         {
             _ when _explainsLumps => "dig_lumps",
+            { } tool when Count(tool) < 1 && !_leadsToGifts!() => "festival_done_dig",
             null => "dig_take_tool",
             { } tool when Count(tool) < 1 => "dig_no_tool",
             DigTool.Pickaxe => null,

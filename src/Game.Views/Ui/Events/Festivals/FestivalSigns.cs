@@ -10,7 +10,7 @@ public sealed class FestivalSigns : Component
         _director = director;
         director.EventAddedEvent += OnEventAdded;
         director.EventRemovedEvent += OnEventRemoved;
-        if (director.GetEvent<MilestonesEvent>() is { } running) OnEventAdded(running);
+        foreach (var running in director.Events) OnEventAdded(running);
     }
 
     protected override void OnDestroy()
@@ -18,7 +18,7 @@ public sealed class FestivalSigns : Component
         if (_director is null) return;
         _director.EventAddedEvent -= OnEventAdded;
         _director.EventRemovedEvent -= OnEventRemoved;
-        if (_director.GetEvent<MilestonesEvent>() is { } running) OnEventRemoved(running);
+        foreach (var running in _director.Events) OnEventRemoved(running);
     }
 
     private static void OnEventAdded(EventBase liveEvent)

@@ -11,6 +11,7 @@ internal sealed class FestivalTaskList
     private readonly RoutineActionView _midnight = EventTimer.Build("new_tasks_in_x");
     private readonly OMBText _discards = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
     private readonly OMBText _done = Kit.Text("festival_all_reached", FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+    private readonly OMBText _lastUse = Kit.Text(FontSize.Size22, TextStyleType.BrownLightDefault, minSize: FontSize.Size18);
     private readonly Node _doneCard;
     private readonly Node _list;
     private readonly FestivalBoostRow _boost = new();
@@ -20,7 +21,11 @@ internal sealed class FestivalTaskList
     {
         var discards = new Node("Discards", Kit.Panel("pill")) { new Node("Text", _discards).Filling(16f, 2f, 16f, 0f) };
         _list = Kit.Column("List", Gap, Heading("festival_today", _midnight.Node), _today, Heading("festival_always", discards), _always, _boost.Node.Fixed(QuestRow.Width, 82f));
-        _doneCard = new Node("Done", Kit.Panel("card/rare")) { new Node("Text", _done).Filling(24f, 10f, 24f, 10f) }.Sized(640f, 130f).At(TextAnchor.UpperCenter, 0f, -160f);
+        _doneCard = new Node("Done", Kit.Panel("card/rare")) 
+        {
+            new Node("Text", _done).AlongTop(44f, 20f, 24f, 24f),
+            new Node("LastUse", _lastUse).AlongBottom(56f, 12f, 24f, 24f),
+        }.Sized(640f, 140f).At(TextAnchor.UpperCenter, 0f, -160f);
         Node = new Node("Tasks") { _list.Filling(), _doneCard }.Filling(0f, MilestonesEventPopup.TabsHeight, 0f, 0f);
     }
 
@@ -34,6 +39,7 @@ internal sealed class FestivalTaskList
         for (var i = 0; i < tasks.All.Count; i++) _rows[i].Show(festival, tasks.All[i]);
         _list.SetActive(festival.CanEarnEventCurrency);
         _doneCard.SetActive(!festival.CanEarnEventCurrency);
+        _lastUse.LocalizedString = festival.LastUse ?? Localization.LiteralEmpty;
         _discards.LocalizedString = Localization.Format(Localization.Key("festival_changes_left"), Localization.Integer(tasks.DiscardsLeft));
         _midnight.Show(tasks.Midnight, updateObject: false);
         _boost.Show(festival.Boosts);

@@ -20,21 +20,14 @@ internal sealed class GiftTiles
 
     public int UsedRows { get; private set; }
 
-    public void Show(Reward reward)
+    public void Show(Reward reward, RewardOrder order)
     {
         foreach (var old in _rows.SelectMany(static row => row.Children).ToArray()) old.Destroy();
-        var gifts = Describe(reward).Take(_rows.Length * _inRow).ToArray();
+        var gifts = RewardPicture.OfAll(reward, order.Sort(reward)).Take(_rows.Length * _inRow).Select(static gift => Build(gift.Picture, gift.Amount)).ToArray();
         for (var i = 0; i < gifts.Length; i++) _rows[i / _inRow].Add(gifts[i]);
         UsedRows = (gifts.Length + _inRow - 1) / _inRow;
         for (var i = 0; i < _rows.Length; i++) _rows[i].SetActive(i < UsedRows);
     }
-
-    private static IEnumerable<Node> Describe(Reward reward) => reward.Animals.Rewards.Distinct().Select(static animal => Build(Sprites.Get(animal.PictureName), 1))
-        .Concat(reward.Buildings.Rewards.Distinct().Select(static building => Build(Sprites.Get($"building/{building.BaseKey}"), 1)))
-        .Concat(
-            reward.Currencies.Rewards
-                .Where(static currency => currency.Value > 0)
-                .Select(static currency => Build(CurrencySpriteAssetCollection.GetCurrencySprite(currency), currency.Value)));
 
     private static Node Build(Sprite? picture, long amount)
     {

@@ -47,9 +47,11 @@ public sealed class MilestonesEventEndPopup : Popup<MilestonesEventEndPopupReque
     {
         if (_event is not { } festival) return;
         var (waiting, next) = (festival.WaitingGoldPassRewards, festival.NextRewards);
-        _pass.Show(waiting, festival.GoldPassCost, Localization.Key("festival_farewell_pass"));
+        var order = Game.Properties.AllEventsProperties.RewardOrder;
+        _pass.Show(waiting, order, festival.GoldPassCost, Localization.Key("festival_farewell_pass"));
         _next.Show(
             next,
+            order,
             festival.LastChanceCost,
             Localization.Format(
                 Localization.Key("festival_farewell_next"),
@@ -82,12 +84,12 @@ public sealed class MilestonesEventEndPopup : Popup<MilestonesEventEndPopupReque
 
         public float Height => Node.Active ? 186f + _gifts.UsedRows * 108f : 0f;
 
-        public void Show(Reward reward, Currency price, ILocalizedString text)
+        public void Show(Reward reward, RewardOrder order, Currency price, ILocalizedString text)
         {
             Node.SetActive(!reward.IsEmpty);
             if (reward.IsEmpty) return;
             _text.LocalizedString = text;
-            _gifts.Show(reward);
+            _gifts.Show(reward, order);
             Price.Initialize(new DiscountableCurrency(price));
         }
     }

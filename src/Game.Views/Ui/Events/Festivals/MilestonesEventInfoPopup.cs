@@ -65,18 +65,22 @@ public sealed class MilestonesEventInfoPopup : Popup<MilestonesEventInfoPopupReq
         _blocks.SetActive(isDig);
         foreach (var old in _ways.SelectMany(static row => row.Children).ToArray()) old.Destroy();
         var actions = festival.Properties.ActionBasedRewards.Select(static reward => reward.ActionType).Distinct();
-        foreach (var (place, action) in actions.Index()) _ways[Math.Min(_ways.Length - 1, place / WaysInRow)].Add(BuildWay(action));
+        Node[] ways =
+        [
+            .. actions.Select(action => BuildWay(action.ToLocalizedString(), QuestFactory.ToQuestType(action) ?? QuestType.CollectProfit)),
+            BuildWay(MilestonesEventCurrencyInfoItemType.OpenChests.ToLocalizedString(), QuestType.OpenSilverChest),
+        ];
+        foreach (var (place, way) in ways.Index()) _ways[Math.Min(_ways.Length - 1, place / WaysInRow)].Add(way);
     }
 
     private void Show(int step, Sprite? picture, string textKey) => (_steps[step].Picture.Sprite, _steps[step].Text.LocalizedString) = (picture, Localization.Key(textKey));
 
-    private Node BuildWay(ActionType action)
+    private Node BuildWay(ILocalizedString deed, QuestType quest)
     {
         var (name, touch) = (Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18), new Button());
-        name.LocalizedString = action.ToLocalizedString();
-        touch.Clicked += () => Game.QuestFactory.ShowWay(action);
-        var quest = QuestFactory.ToQuestType(action) ?? QuestType.CollectProfit;
-        return new Node(action.ToString(), Kit.Panel("card/common"), touch)
+        name.LocalizedString = deed;
+        touch.Clicked += () => Game.QuestFactory.ShowWay(quest);
+        return new Node(quest.ToString(), Kit.Panel("card/common"), touch)
         {
             new Node("Picture", Kit.Icon(QuestPictures.Get(new QuestProperties("", quest)))).Sized(40f, 40f).At(TextAnchor.MiddleLeft, 8f),
             new Node("Name", name).Filling(52f, 2f, 4f, 0f),

@@ -19,7 +19,7 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
     private readonly Picture _pointIcon = Kit.Icon();
     private readonly OMBText _points = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault);
     private readonly OMBText _next = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
-    private readonly OMBText _where = Kit.Text("festival_where", FontSize.Size22, TextStyleType.BrownLightDefault, TextAnchor.MiddleLeft, FontSize.Size18);
+    private readonly OMBText _where = Kit.Text(FontSize.Size22, TextStyleType.BrownLightDefault, TextAnchor.MiddleLeft, FontSize.Size18);
     private readonly OMBButton _skip = Kit.Button("Skip", ButtonStyleType.RectangleRoundedGold, "festival_buy_way", FontSize.Size22);
     private readonly OMBButton _morePoints = Kit.SignButton("MorePoints", ButtonStyleType.HomeButton, "plus", 44f);
     private readonly BadgeTabController<MilestonesEventTab> _tabs;
@@ -190,6 +190,7 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
         _next.LocalizedString = next is null
             ? Localization.Key("festival_all_reached")
             : Localization.Format(Localization.Key("festival_to_go"), Localization.Integer(next.Target - festival.Points));
+        _where.LocalizedString = next is null ? festival.LastUse ?? Localization.LiteralEmpty : Localization.Key("festival_where");
         _skip.Node.SetActive(next is { CanSkip: true });
         _morePoints.Node.SetActive(festival.CanEarnEventCurrency);
         _tabs.GetTab(MilestonesEventTab.Rewards)!.Badge.SetAmount(festival.WaitingGifts);
@@ -228,6 +229,7 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
         var (missing, cost) = (Localization.Integer(next.Target - festival.Points), next.SkipCost);
         Game.PopupManager.RequestInActiveSequence(new GenericPopupRequest("skip_milestone")
             .SetTexts(Localization.Key("festival_buy_way"), Localization.Format(Localization.Key("festival_buy_way_question"), missing, Localization.Integer(cost.Value)))
+            .SetIcon(RewardPicture.OfFirst((next.FreeReward.IsValid ? next.FreeReward : next.GoldPassReward).Reward).Picture)
             .SetGoldButton(new ButtonSettings(Localization.Key("festival_buy_way"), () => festival.TrySkip(next), UpperCurrency: cost)));
     }
 

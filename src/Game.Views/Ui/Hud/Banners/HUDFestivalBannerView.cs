@@ -8,7 +8,6 @@ public sealed class HUDFestivalBannerView() : HUDPictureBannerView("Festival")
 {
     private readonly HashSet<object> _told = [];
     private Game? _game;
-    private MilestonesEvent? _festival;
 
     public override int Priority => 2;
 
@@ -17,30 +16,42 @@ public sealed class HUDFestivalBannerView() : HUDPictureBannerView("Festival")
         _game = game;
         Initialize(game.PopupManager);
         game.EventDirector.EventAddedEvent += OnEventAdded;
-        if (game.EventDirector.GetEvent<MilestonesEvent>() is { } running) OnEventAdded(running);
+        game.EventDirector.EventRemovedEvent += OnEventRemoved;
+        foreach (var running in game.EventDirector.Events) OnEventAdded(running);
     }
 
     protected override bool IsToldBy(PopupRequest request) => request is MilestonesEventPopupRequest;
 
     protected override void OnDestroy()
     {
-        if (_game is not null) _game.EventDirector.EventAddedEvent -= OnEventAdded;
-        if (_festival is not null) _festival.ProgressChangedEvent -= OnProgressChanged;
+        if (_game is not null)
+        {
+            _game.EventDirector.EventAddedEvent -= OnEventAdded;
+            _game.EventDirector.EventRemovedEvent -= OnEventRemoved;
+            foreach (var running in _game.EventDirector.Events) OnEventRemoved(running);
+        }
+
         base.OnDestroy();
     }
 
     private void OnEventAdded(EventBase liveEvent)
     {
         if (liveEvent is not MilestonesEvent festival) return;
-        if (_festival is not null) _festival.ProgressChangedEvent -= OnProgressChanged;
-        _festival = festival;
-        _told.Clear();
         // What was reached before is counted by the button.
         Look(festival, isNews: false);
         festival.ProgressChangedEvent += OnProgressChanged;
     }
 
-    private void OnProgressChanged() => Look(_festival!, isNews: _game!.PopupManager.TopPopupRequest is not MilestonesEventPopupRequest);
+    private void OnEventRemoved(EventBase liveEvent)
+    {
+        if (liveEvent is MilestonesEvent festival) festival.ProgressChangedEvent -= OnProgressChanged;
+    }
+
+    private void OnProgressChanged()
+    {
+        foreach (var running in _game!.EventDirector.Events)
+            if (running is MilestonesEvent festival) Look(festival, isNews: _game.PopupManager.TopPopupRequest is not MilestonesEventPopupRequest);
+    }
 
     private void Look(MilestonesEvent festival, bool isNews)
     {
@@ -49,7 +60,7 @@ public sealed class HUDFestivalBannerView() : HUDPictureBannerView("Festival")
         {
             if (!milestone.FreeReward.CanCollect && !milestone.GoldPassReward.CanCollect) continue;
             var gift = milestone.FreeReward.CanCollect ? milestone.FreeReward : milestone.GoldPassReward;
-            Tell(milestone, isNews, RewardPicture.OfFirst(gift.Reward).Picture, Localization.Key("festival_milestone_reached"), MilestonesEventTab.Rewards);
+            Tell(festival, milestone, isNews, RewardPicture.OfFirst(gift.Reward).Picture, Localization.Key("festival_milestone_reached"), MilestonesEventTab.Rewards);
         }
 
         foreach (var task in festival.Tasks.All)
@@ -57,6 +68,7 @@ public sealed class HUDFestivalBannerView() : HUDPictureBannerView("Festival")
             if (task.Quest is { State: QuestState.Achieved } quest)
             {
                 Tell(
+                    festival,
                     quest,
                     isNews,
                     QuestPictures.Get(quest.Properties),
@@ -66,9 +78,9 @@ public sealed class HUDFestivalBannerView() : HUDPictureBannerView("Festival")
         }
     }
 
-    private void Tell(object news, bool isNews, Sprite? picture, ILocalizedString text, MilestonesEventTab tab)
+    private void Tell(MilestonesEvent festival, object news, bool isNews, Sprite? picture, ILocalizedString text, MilestonesEventTab tab)
     {
         if (!_told.Add(news) || !isNews) return;
-        TryShowBanner(() => Show(picture, text), () => _festival!.RequestEventPopup(new MilestonesEventPopupRequestData(tab)), () => _festival is { State: EventState.Active });
+        TryShowBanner(() => Show(picture, text), () => festival.RequestEventPopup(new MilestonesEventPopupRequestData(tab)), () => festival.State == EventState.Active);
     }
 }

@@ -15,6 +15,7 @@ public sealed class WalkerBalloonManager : IStorable
     private readonly EventDirector _eventDirector;
     private readonly GameState _gameState;
     private readonly GameStats _gameStats;
+    private readonly GameEventSequenceManager _gameEventSequenceManager;
     private readonly RoutineRunner _routineRunner;
     private readonly Dictionary<WalkerBalloonType, WalkerBalloonCooldown> _cooldowns;
     private readonly List<WalkerBalloon> _balloons = [];
@@ -29,11 +30,13 @@ public sealed class WalkerBalloonManager : IStorable
         EventDirector eventDirector,
         GameState gameState,
         GameStats gameStats,
+        GameEventSequenceManager gameEventSequenceManager,
         RoutineRunner routineRunner,
         bool isAtHome)
     {
         (_storage, _properties, _islandsManager, _visitorQuestManager) = (storage, properties, islandsManager, visitorQuestManager);
         (_eventDirector, _gameState, _gameStats, _routineRunner) = (eventDirector, gameState, gameStats, routineRunner);
+        _gameEventSequenceManager = gameEventSequenceManager;
         _cooldowns = properties.Balloons.ToDictionary(
             balloon => balloon.BalloonType, balloon => new WalkerBalloonCooldown(storage.GetStorageDict($"{balloon.BalloonType}"), balloon));
         eventDirector.EventStateChangedEvent += _ => LetGoOfUseless();
@@ -118,6 +121,7 @@ public sealed class WalkerBalloonManager : IStorable
 
     private void OnCollected(WalkerBalloon balloon, GuestWalker guest)
     {
+        _gameEventSequenceManager.LogBalloonCollected();
         _cooldowns[balloon.Properties.BalloonType].OnCollected();
         _gameState.EarnCurrencies(balloon.Reward, balloon.EarnedReason, new FlyingCurrenciesData(guest));
         _gameStats.IslandsStats.WalkerBalloonTapped(guest.WalkerType);

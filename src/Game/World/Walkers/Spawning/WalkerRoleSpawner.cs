@@ -132,9 +132,17 @@ public abstract class WalkerRoleSpawner
     }
 }
 
-/// <summary>Brings guests.</summary>
+/// <summary>Brings guests: as many as the park is famous for, where there is enough for them to see.</summary>
 public sealed class GuestWalkerSpawner(WalkerType walkerType, WalkerDependencies dependencies) : WalkerRoleSpawner(walkerType, dependencies)
 {
+    /// <summary>Even an empty island is worth a walk to some.</summary>
+    private const int Wanderers = 10;
+
+    private const int GuestsForEachSight = 5;
+
+    /// <summary>Nobody reads the same complaint a dozen times.</summary>
+    private const int MostWithTheSameProblem = 2;
+
     private readonly Predicate<IGridObject> _isPath = tile => tile is Road road && road.SupportsWalkerType(walkerType);
     private readonly List<IGridObject> _pathsAtTheGate = [];
     private readonly List<GridIndex> _arrivals = [];
@@ -142,10 +150,12 @@ public sealed class GuestWalkerSpawner(WalkerType walkerType, WalkerDependencies
     public override WalkerRole Role => WalkerRole.Guest;
 
     /// <summary>Nobody comes before the gate is open.</summary>
-    protected override int MaxRoadAgents => Dependencies.Services.TutorialProgress.IsIntroductionFinished ? GameState.CurrentParkLevelProperties.Guests : 0;
+    protected override int MaxRoadAgents => Dependencies.Services.TutorialProgress.IsIntroductionFinished
+        ? Math.Min(GameState.CurrentParkLevelProperties.Guests, Wanderers + GuestsForEachSight * CountSights())
+        : 0;
 
     protected override Walker CreateWalker(WalkerProperties walkerProperties) =>
-        new GuestWalker(walkerProperties, Dependencies, CanHaveProblematicEmotion, CanHaveAngryEmotion);
+        new GuestWalker(walkerProperties, Dependencies, CanHaveProblematicEmotion, CanHaveAngryEmotion, IsProblemCommon);
 
     /// <summary>So many guests with troubles are a task; more would be a burden.</summary>
     public bool CanHaveProblematicEmotion()
@@ -171,6 +181,23 @@ public sealed class GuestWalkerSpawner(WalkerType walkerType, WalkerDependencies
         if (island.FindBuilding<ZooEntranceBuilding>() is { } gate) island.IsometricGrid.GetDirectNeighbours(gate.Area, _pathsAtTheGate, _isPath);
         foreach (var path in _pathsAtTheGate) _arrivals.Add(path.Area.Index);
         return _arrivals;
+    }
+
+    /// <summary>Shops, rides and inhabited homes.</summary>
+    private int CountSights()
+    {
+        var (count, tiles) = (0, Dependencies.Island.Buildings);
+        for (var i = 0; i < tiles.Count; i++)
+            if (tiles[i] is FacilityBuilding { IsActive: true } or RideBuilding { StagesModule.IsOperational: true } or HabitatBuilding { Grid.HasRevealedAnimal: true }) count++;
+        return count;
+    }
+
+    private bool IsProblemCommon(WalkerEmotionType problem)
+    {
+        var count = 0;
+        for (var i = 0; i < ActiveWalkers.Count; i++)
+            if (ActiveWalkers[i] is GuestWalker { CurrentEmotion.EmotionType: var emotion } && emotion == problem) count++;
+        return count >= MostWithTheSameProblem;
     }
 
     private int CountProblems(bool angryOnly)

@@ -1,0 +1,9 @@
+namespace Brambleholt.Popups;
+
+/// <summary>Shows music or a show that a ride could have, and what it costs.</summary>
+public sealed class RideEffectPopupRequest(RideEffect effect) : PopupRequest
+{
+    public RideEffect Effect => effect;
+
+    public override bool IsValid => effect is { IsUnlocked: false, BuildingInfo.IsOnIsland: true };
+}

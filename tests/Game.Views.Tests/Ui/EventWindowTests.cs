@@ -1,0 +1,64 @@
+namespace Brambleholt.Tests.Ui;
+
+/// <summary>What the windows of events show of what goes on.</summary>
+public sealed class EventWindowTests : IDisposable
+{
+    private readonly TestPark _park = new();
+    private readonly PopupManagerView _host;
+
+    public EventWindowTests() => _host = _park.ShowPopups();
+
+    public void Dispose() => _park.Dispose();
+
+    [Fact]
+    public void A_tournaments_list_goes_on_while_it_is_open_and_leads_to_ones_own_place()
+    {
+        _park.ReachLevel(10);
+        var tournament = Start<LeaderboardEvent>(EventType.Leaderboard, new LeaderboardEventSpecs(
+            new EventIdentity("week", "tournament"), "block = tournament\naction = FulfillAnimalNeeds\npoints = 5\npace = 1"));
+        tournament.UnlockEvent();
+        Show(new LeaderboardEventPopupRequest(tournament));
+        var list = _host.TopPopup!.Node.AllBelow<DynamicScrollRect>().Single(static area => area.Node.Name == "Board");
+        Assert.Equal(1f, list.NormalizedPosition.Y, 2);
+
+        _host.TopPopup.Node.AllBelow<Button>().Single(static button => button.Node.Name == "Own").Click();
+        _park.App.Step(times: 3);
+        Assert.Equal(0f, list.NormalizedPosition.Y, 2);
+
+        var first = FindScores()[0];
+        _park.App.Device.Advance(TimeSpan.FromDays(3.0));
+        _park.App.Step(0.1f, times: 80);
+        Assert.NotEqual(first, FindScores()[0]);
+        Assert.Equal(0f, list.NormalizedPosition.Y, 2);
+
+        string[] FindScores() => [.. list.Node.AllBelow<OMBText>().Where(static text => text.Node.Name == "Score").Select(static text => text.Text)];
+    }
+
+    [Fact]
+    public void The_longest_gift_calendar_fits_into_the_smallest_window()
+    {
+        var lines = string.Join('\n', Enumerable.Range(1, 24).Select(static day => $"adventCalendarEvent.gift{day:00}.type = adventCalendarReward\nadventCalendarEvent.gift{day:00}.currencyReward = [Gold,1]"));
+        var boxes = string.Join(',', Enumerable.Repeat("WhiteRed", 24));
+        var calendar = Start<AdventCalendarEvent>(EventType.AdventCalendar, new AdventCalendarEventSpecs(
+            new EventIdentity("december", "winterGifts"), $"adventCalendarEvent.grandPrizeBuildingReward = snowGlobe\nadventCalendarEvent.rewardGiftBoxTypes = [{boxes}]\n{lines}"));
+        Show(new AdventCalendarPopupRequest(calendar, Localization.Literal("December")));
+        Assert.InRange(((AdventCalendarPopup)_host.TopPopup!).Shell.Window.RequireBox().Rect.Height, 300f, 640f);
+    }
+
+    [Fact]
+    public void A_festivals_points_are_called_what_they_are()
+    {
+        _park.BeginFestival("featherFlight");
+        Show(new GetMorePopupRequest(CurrencyType.ParkFestivalEventPoint));
+        Assert.Equal("More feathers", ((GetMorePopup)_host.TopPopup!).Shell.Title.Text);
+    }
+
+    private T Start<T>(EventType type, EventSpecs specs) where T : EventBase => (T)_park.Game.EventDirector.StartEvent(type, AntiCheatDateTime.UtcNow.AddDays(7.0), specs)!;
+
+    private void Show(PopupRequest request)
+    {
+        _park.Game.PopupManager.CloseAllPopups(instant: true);
+        _park.Game.PopupManager.RequestSinglePopup(request);
+        _park.App.Step(0.1f, times: 10);
+    }
+}

@@ -4,6 +4,7 @@ namespace Brambleholt.Ui;
 public sealed class ContentPackPrices
 {
     public const float ButtonHeight = 76f;
+    private const float WidestButton = 250f;
 
     private Action? _pay;
 
@@ -27,7 +28,7 @@ public sealed class ContentPackPrices
     {
         var offer = findOffer();
         var (isSoldInStore, isSoldForCurrency) = (offer.IsSoldInStore && !offer.IsOwned, offer.CurrencyPrice.IsValid && !offer.IsOwned);
-        var each = isSoldInStore && isSoldForCurrency ? (width - 20f) * 0.5f : width;
+        var each = Math.Min(WidestButton, isSoldInStore && isSoldForCurrency ? (width - 20f) * 0.5f : width);
         BuyButton.Button.Node.Fixed(each, ButtonHeight).SetActive(isSoldInStore);
         PayButton.Button.Node.Fixed(each, ButtonHeight).SetActive(isSoldForCurrency);
         Owned.Fixed(width, ButtonHeight).SetActive(offer.IsOwned);

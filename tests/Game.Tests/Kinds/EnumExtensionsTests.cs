@@ -64,7 +64,7 @@ public sealed class EnumExtensionsTests : IDisposable
         var texts = values.OfType<ILocalizedString>().Select(Localization.Translate).ToArray();
         Assert.Contains("Adult female {0}", texts);
         Assert.Contains("Rare fox", texts);
-        Assert.Contains("Repair attractions", texts);
+        Assert.Contains("Repair rides", texts);
     }
 
     [Fact]

@@ -89,6 +89,20 @@ public sealed class BundleTests : IDisposable
         ContentPackOffer Find() => guests.Offers.Single(static offer => offer.Variant.FullBaseKey == "spring.guests");
     }
 
+    [Fact]
+    public void A_bundle_on_sale_stands_on_the_display_until_it_is_bought()
+    {
+        var game = _park.Game;
+        game.SpecialDealsManager.ActiveSpecialDeal?.SetPurchased();
+        Assert.False(HUDOfferButton.IsAvailable(game));
+        var sale = (ContentPackEvent)game.EventDirector.StartEvent(
+            EventType.ContentPack, AntiCheatDateTime.UtcNow.AddDays(2.0), new ContentPackEventSpecs(new EventIdentity(new StorageDictionary()), "springFever"))!;
+        Assert.True(HUDOfferButton.IsAvailable(game));
+        Assert.Equal("springFever", game.ContentPackShelf.Offers.First(static offer => offer.Sale is not null).Pack.FullBaseKey);
+        sale.SetPurchased();
+        Assert.False(HUDOfferButton.IsAvailable(game));
+    }
+
     private ContentPackShelf Open(string lines)
     {
         var (game, properties) = (_park.Game, _park.Game.Properties);

@@ -33,7 +33,7 @@ public sealed class ComeBackRewards : IStorable
         {
             _nextDay = due.Days + 1;
             _rewards.AddPendingReward(due.Reward, new RewardOrigin(CurrenciesEarnedReason.ComeBackNotification, WarehouseSource.ComeBackNotification));
-            _popupManager.RequestSinglePopup(new ReceiveRewardPopupRequest(due.Reward, CurrenciesEarnedReason.ComeBackNotification, WarehouseSource.ComeBackNotification)
+            _popupManager.TellLater(new ReceiveRewardPopupRequest(due.Reward, CurrenciesEarnedReason.ComeBackNotification, WarehouseSource.ComeBackNotification)
             {
                 SubTitleText = Localization.Key("come_back_reward"),
                 DistributeRewards = false,

@@ -97,8 +97,12 @@ public sealed class FestivalTests : IDisposable
             _park.ComeBackAfter(TimeSpan.FromHours(1));
         }
 
-        while (_park.Game.PopupManager.TopPopupRequest is { } top && !IsCongratulated()) _park.Game.PopupManager.ClosePopup(top);
-        Assert.True(IsCongratulated());
+        while (!IsCongratulated())
+        {
+            if (_park.Game.PopupManager.TopPopupRequest is { } top) _park.Game.PopupManager.ClosePopup(top);
+            else Assert.True(_park.Game.PopupManager.TellNext());
+        }
+
         Assert.Null(_park.Game.EventDirector.GetEvent<MilestonesEvent>());
 
         bool IsCongratulated() => _park.Game.PopupManager.IsPopupRequested<GenericPopupRequest>(request => request.AnalyticsScreenName == "festival_completed");
@@ -124,7 +128,7 @@ public sealed class FestivalTests : IDisposable
         _park.App.Device.Advance(TimeSpan.FromDays(3.0));
         _park.App.Step(0.5f, times: 5);
         Assert.True(_park.Game.PopupManager.IsPopupRequested<MilestonesEventEndPopupRequest>());
-        while (_park.Game.PopupManager.TopPopupRequest is { } top) _park.Game.PopupManager.ClosePopup(top);
+        _park.HearNews();
         _park.App.Device.Advance(TimeSpan.FromDays(17.0));
         _park.App.Step(0.5f, times: 5);
         Assert.Equal((EventType.AdventureLand, EventState.Active), (Festival.EventType, Festival.State));

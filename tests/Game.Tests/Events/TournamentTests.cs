@@ -32,7 +32,7 @@ public sealed class TournamentTests : IDisposable
         var won = league.Rewards.Currencies.Rewards.Single(currency => currency.ToCurrencyType() == CurrencyType.Shovel).Value;
         Assert.Equal((shovels + won, null), (_park.Balance.GetValue(CurrencyType.Shovel), Tournament));
         Assert.True(_park.Game.PopupManager.IsPopupRequested<LeaderboardEventEndPopupRequest>());
-        _park.Game.PopupManager.CloseAllPopups(instant: true);
+        _park.HearNews();
         _park.GoTo("2030-01-23 00:20");
         Assert.False(_park.Game.PopupManager.IsPopupRequested<LeaderboardEventEndPopupRequest>());
         Assert.Equal(shovels + won, _park.Balance.GetValue(CurrencyType.Shovel));

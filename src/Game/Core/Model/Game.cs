@@ -100,6 +100,11 @@ public sealed partial class Game
                 rideStories,
                 landChests);
             IslandsManager = Keep("IslandsManager", node => new IslandsManager(node, _storage, IslandSetups.Load(), ExpansionRequirementManager, services));
+            // They may live on any island: at leisure the player hears of all whom he hasn't asked for himself.
+            PopupManager.PopupClosedEvent += (request, _) =>
+            {
+                if (request is DailyBonusPopupRequest { IsHomecoming: true }) PopupManager.TellLater(AnimalsMaturePopupRequest.Ask(IslandsManager));
+            };
             ZooEntranceStylesManager = Keep("ZooEntranceStylesManager", node => new ZooEntranceStylesManager(
                 node, Properties.AllZooEntranceStyleProperties, GameState, IAPStore, IslandsManager));
             PerformanceMonitor = new PerformanceMonitor(Properties.PerformanceMonitorProperties);
@@ -183,7 +188,8 @@ public sealed partial class Game
             CutsceneManager = new CutsceneManager(PopupManager);
             IslandsManager.IslandChangedEvent += island =>
             {
-                if (island is { OpeningCinematicShown: false } && TutorialProgress.IsIntroductionFinished)
+                // The first has its own beginning.
+                if (island is { OpeningCinematicShown: false, IslandId: not IslandId.Island01 } && TutorialProgress.IsIntroductionFinished)
                     CutsceneManager.Play(Cutscene.Arrive(island, TutorialProgress.TutorialCharacterType));
             };
             // In a park that is older than the story nobody is interrupted: it waits in the book.

@@ -160,7 +160,7 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
     private void Pay()
     {
         if (State != EventState.Expired) return;
-        Dependencies.PopupManager.RequestSinglePopup(new LeaderboardEventEndPopupRequest(this));
+        Dependencies.PopupManager.TellLater(new LeaderboardEventEndPopupRequest(this));
         if (!HasCollectedReward)
         {
             HasCollectedReward = true;

@@ -88,7 +88,7 @@ public sealed class ChestTests : IDisposable
         _park.Earn(CurrencyType.SilverKey, 10);
         for (var i = 0; i < 2; i++) Chests.BuyChestWithKeys(silver);
         var first = Open.First();
-        Assert.True(first.Reward.Currencies.Rewards.GetValue(CurrencyType.ParkFestivalEventPoint) is >= 4 and <= 6);
+        Assert.Equal(1L, first.Reward.Currencies.Rewards.GetValue(CurrencyType.ParkFestivalEventPoint));
         var before = Points();
         Chests.ConsumeRewards(first);
         Assert.True(Points() > before);

@@ -41,8 +41,8 @@ public sealed class FestivalTests : IDisposable
             longest = Math.Max(longest, vain);
         }
 
-        Assert.InRange(Festival.Points, 100, 140);
-        Assert.InRange(longest, 5, 16);
+        Assert.InRange(Festival.Points, 45, 75);
+        Assert.InRange(longest, 10, 33);
     }
 
     [Fact]
@@ -193,7 +193,7 @@ public sealed class FestivalTests : IDisposable
         _park.ComeBackAfter(TimeSpan.FromMinutes(5));
         ongoing = Festival.Tasks.All[^1];
         Assert.Null(ongoing.Quest);
-        _park.App.Step(60f, 6);
+        _park.App.Step(60f, 16);
         Assert.NotEqual(first.QuestType, ongoing.Quest!.QuestType);
 
         Festival.Tasks.Discard(ongoing);

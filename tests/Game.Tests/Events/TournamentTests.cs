@@ -10,9 +10,9 @@ public sealed class TournamentTests : IDisposable
 
     [Theory]
     [InlineData(0, LeaderboardLeagueType.Bronze)]
-    [InlineData(60, LeaderboardLeagueType.Silver)]
-    [InlineData(170, LeaderboardLeagueType.Gold)]
-    [InlineData(350, LeaderboardLeagueType.Diamond)]
+    [InlineData(200, LeaderboardLeagueType.Silver)]
+    [InlineData(555, LeaderboardLeagueType.Gold)]
+    [InlineData(1140, LeaderboardLeagueType.Diamond)]
     public void The_place_on_the_list_is_the_place_that_is_paid_also_when_nobody_plays_at_the_end(int meals, LeaderboardLeagueType expected)
     {
         // A week in January, about feeding.

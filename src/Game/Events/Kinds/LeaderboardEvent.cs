@@ -200,7 +200,7 @@ public sealed class LeaderboardEventOrganizer : EventOrganizer
     public LeaderboardEventOrganizer(EventOrganizerSeed seed) : base(seed)
     {
         AddFestivalConditions();
-        HighlightedReward = new LeaderboardEventProperties(((LeaderboardEventSpecs)Specs.EventSpecs).EventProperties, Dependencies.Properties).Leagues[0].Rewards;
+        HighlightedReward = new LeaderboardEventProperties(((LeaderboardEventSpecs)Specs.EventSpecs).EventProperties, Dependencies.Properties, Dependencies.GameState.Level).Leagues[0].Rewards;
     }
 
     public override EventType EventType => EventType.Leaderboard;

@@ -16,7 +16,7 @@ public static class CombiDealView
         foreach (var (index, currency) in currencies.Index()) (index < InTopRow ? top : bottom).Add(BuildCurrency(currency, currencies.Count <= InTopRow * 2));
         var card = StoreCard.Build(
             deal.Properties.Identifier, GetCard(deal.Properties.VisualisationType), Width, glow: true,
-            new Node("Title", title).AlongTop(50f, 16f, 24f, 24f),
+            new Node("Title", title).AlongTop(50f, 16f, 62f, 62f),
             Kit.Column("Currencies", 10f, top, bottom).Filling(14f, 136f, 14f, 70f),
             buy.Button.Node.Sized(236f, 72f).At(TextAnchor.LowerCenter, 0f, 20f));
         card.Find("Currencies")!.Get<Column>()!.ChildAlignment = TextAnchor.MiddleCenter;

@@ -116,7 +116,7 @@ public sealed class PopupTextTests : IDisposable
         InterfaceArt.Register();
         TextEngine.Current = new SkiaTextEngine(FontFolder);
         Localization.SetCulture(language);
-        const float width = 264f;
+        const float width = 252f;
         var gift = new CurrenciesRewardOption(new Currencies(CurrencyType.Cash, 25_000) + new Currencies(CurrencyType.XP, 1_250) + new Currencies(CurrencyType.Gold, 12));
         var gifts = RewardRow.BuildAll(new Reward(gift), width).ToArray();
         var camera = new Camera();

@@ -30,15 +30,20 @@ public sealed class ComputersTests : IDisposable
     public void What_was_played_last_is_there_when_the_program_has_gone()
     {
         Register();
-        _park.Earn(CurrencyType.Gold, 123);
-        var gold = _park.Balance.GetValue(CurrencyType.Gold);
+        _park.ReachLevel(4);
+        _park.Earn(CurrencyType.WildlifeToken, 123);
+        var points = _park.Balance.GetValue(CurrencyType.WildlifeToken);
         Leave();
 
         Continue(new MemoryFiles());
         Do(done => Server.AuthenticationController.AuthenticateUserName("otto", "secret", _ => done(), null));
         _park.App.WaitFor(() => Cloud.LastResolutionResult == ConflictSolution.AskPlayer);
+        // His friends see that park, too, and not the one that he has hardly begun here.
+        var seen = 0;
+        Do(done => Server.API.VisitingAPI.GetVisitingData(Server.UserId, 0, null, reply => { seen = reply.GameProfile!.PlayerLevel; done(); }, null));
+        Assert.Equal(4, seen);
         Do(done => Cloud.LoadLastCloudSaveGame(done, static _ => Assert.Fail("It can't be loaded.")));
-        Assert.Equal(gold, _park.Model.StartGame().GameState.Balance.GetValue(CurrencyType.Gold));
+        Assert.Equal(points, _park.Model.StartGame().GameState.Balance.GetValue(CurrencyType.WildlifeToken));
     }
 
     /// <summary>The copy has the same installation number.</summary>
@@ -88,7 +93,11 @@ public sealed class ComputersTests : IDisposable
         Assert.Null(Cloud.LastCloudGameState);
     }
 
-    private void Register() => Do(done => Server.AuthenticationController.RegisterUsernamePassword("otto", "secret", _ => done(), null));
+    private void Register()
+    {
+        Do(done => Server.AuthenticationController.RegisterUsernamePassword("otto", "secret", _ => done(), null));
+        _park.App.WaitFor(() => Cloud.IsChosen);
+    }
 
     private void Save() => _park.Model.StorageController.Save(SaveContext.ForceSave);
 

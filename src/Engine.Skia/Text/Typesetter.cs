@@ -26,7 +26,7 @@ internal sealed class Typesetter(FontSet fonts, bool readsRightToLeft = false)
 
     public ShapedText Set(in TextRequest request)
     {
-        var (text, styles) = Markup.Read(request.Text, request.Size);
+        var (text, styles) = request.IsPlain ? (request.Text, null) : Markup.Read(request.Text, request.Size);
         var levels = Bidi.GetLevels(text, readsRightToLeft, out var isRightToLeft);
         var runs = Shape(text, levels, styles);
         var (above, below, letters) = (0f, 0f, 0f);

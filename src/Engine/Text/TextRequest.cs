@@ -16,7 +16,7 @@ public enum TextAnchor
 /// <summary>
 /// A text as it is to be set, in logical order and with its markup (&lt;b&gt;, &lt;i&gt;, &lt;color=#…&gt;, &lt;size=…&gt;).
 /// Lines break at <see cref="Width"/> unless it is infinite. With <see cref="ByLetter"/> each letter has a picture of its
-/// own; otherwise the whole text may be one.
+/// own; otherwise the whole text may be one. With <see cref="IsPlain"/> no markup means anything.
 /// </summary>
 public readonly record struct TextRequest(
     string Text,
@@ -25,4 +25,5 @@ public readonly record struct TextRequest(
     float Width = float.PositiveInfinity,
     TextAnchor Anchor = TextAnchor.MiddleCenter,
     float LineSpacing = 1f,
-    bool ByLetter = false);
+    bool ByLetter = false,
+    bool IsPlain = false);

@@ -11,6 +11,7 @@ public class Label : Graphic, ILayoutElement
     private TextAnchor _anchor = TextAnchor.MiddleCenter;
     private bool _wraps = true;
     private bool _byLetter;
+    private bool _isPlain;
     private float _lineSpacing = 1f;
 
     public string Text
@@ -56,6 +57,13 @@ public class Label : Graphic, ILayoutElement
     {
         get => _byLetter;
         set => Set(ref _byLetter, value);
+    }
+
+    /// <summary>Shows just what somebody has typed, markup too.</summary>
+    public bool IsPlain
+    {
+        get => _isPlain;
+        set => Set(ref _isPlain, value);
     }
 
     public float LineSpacing
@@ -118,7 +126,7 @@ public class Label : Graphic, ILayoutElement
         }
     }
 
-    private TextRequest Request(float width) => new(_text, ShownFontSize, _style, width, _anchor, _lineSpacing, _byLetter);
+    private TextRequest Request(float width) => new(_text, ShownFontSize, _style, width, _anchor, _lineSpacing, _byLetter, _isPlain);
 
     /// <summary>Hebrew, Arabic and their relatives.</summary>
     private static bool IsRightToLeft(string text) => text.Any(static letter => letter is >= '\u0590' and <= '\u08FF');

@@ -69,6 +69,9 @@ public sealed class NimbalCloudStorage : IStorable
 
     public DateTime UTCSaveTime { get; private set; }
 
+    /// <summary>It is certain that the player goes on with this park, and not with another that he has at the server.</summary>
+    public bool IsChosen { get; private set; }
+
     /// <summary>The server may lack what was played last: it goes before anything is asked.</summary>
     public bool IsDue { get; private set; }
 
@@ -139,7 +142,7 @@ public sealed class NimbalCloudStorage : IStorable
     public void ConflictResolved()
     {
         if (LastResolutionResult != ConflictSolution.None && LastCloudGameState is { } seen) SetSeen(seen.SaveStateGuid);
-        LastResolutionResult = ConflictSolution.None;
+        (LastResolutionResult, IsChosen) = (ConflictSolution.None, true);
     }
 
     private void LoadFromStorage()
@@ -151,6 +154,7 @@ public sealed class NimbalCloudStorage : IStorable
 
     private void OnAuthenticationChanged()
     {
+        IsChosen = false;
         if (_server.IsAuthenticated && _triedStates.Count > 0)
         {
             IsDue = true;
@@ -203,7 +207,7 @@ public sealed class NimbalCloudStorage : IStorable
             tried,
             _ =>
             {
-                (_isBusy, IsDue) = (false, false);
+                (_isBusy, IsDue, IsChosen) = (false, false, true);
                 SetSeen(save.SaveStateGuid);
             },
             error =>
@@ -220,6 +224,7 @@ public sealed class NimbalCloudStorage : IStorable
         LastCloudGameState = cloud;
         LastResolutionResult = Resolve(cloud);
         if (cloud is null) SetSeen("");
+        IsChosen = LastResolutionResult is ConflictSolution.None or ConflictSolution.PickLocal;
         if (LastResolutionResult == ConflictSolution.PickLocal) ConflictResolved();
         else if (LastResolutionResult != ConflictSolution.None) ConflictResolutionCompleteEvent?.Invoke(LastResolutionResult);
     }

@@ -100,7 +100,7 @@ public sealed class SocialManager : IStorable, IReleasable
 
     private void TryPushGameProfile()
     {
-        if (IsSyncing || _server is not { IsAuthenticated: true }) return;
+        if (IsSyncing || _server is not { IsAuthenticated: true, CloudStorage.IsChosen: true }) return;
         (IsSyncing, _shouldPushProfile) = (true, false);
         var data = new StringDictionaryBuilder();
         foreach (var contributor in _contributors) contributor.AddProfileData(data);

@@ -27,4 +27,8 @@ public sealed class OtherGamesPopupRequest : PopupRequest;
 public sealed class CommunityPopupRequest : PopupRequest;
 
 /// <summary>Sound, language, messages, and codes to redeem.</summary>
-public sealed class SettingsPopupRequest() : PopupRequest(enqueue: true);
+/// <param name="giftCode">One that the player may redeem there.</param>
+public sealed class SettingsPopupRequest(string giftCode = "") : PopupRequest(enqueue: true)
+{
+    public string GiftCode => giftCode;
+}

@@ -42,9 +42,9 @@ public sealed class TutorialManager
             new BuildingShopTutorial(TutorialType.BuildFirstFlower, game, Goals),
             new UpgradeFirstFacilityTutorial(game, Goals),
             new HabitatShopTutorial(TutorialType.AddFirstAdultAnimal, game, Goals),
-            new HabitatShopTutorial(TutorialType.AddFirstSleepingHut, game, Goals),
+            new HabitatShopTutorial(TutorialType.AddFirstSleepingHut, game, Goals, "tip_pairs"),
             new HabitatShopTutorial(TutorialType.AddFirstToy, game, Goals),
-            new HabitatShopTutorial(TutorialType.AddFirstDecoration, game, Goals),
+            new HabitatShopTutorial(TutorialType.AddFirstDecoration, game, Goals, "tutorial_cosy_home"),
             new BreedFirstSpeciesTutorial(game, Goals),
             new FirstBirthTutorial(game),
             new StoryRewardTutorial(game),
@@ -126,8 +126,10 @@ public sealed class TutorialManager
 
         if (ActiveTutorial is null && FindNext() is { } next) Begin(next);
         if (ActiveTutorial is not { } tutorial) return;
-        if (!IsIgnored(tutorial) && tutorial.FindStep() is { } step) Show(step);
-        else Finish(tutorial);
+        var step = IsIgnored(tutorial) ? null : tutorial.FindStep();
+        if (step is null) Finish(tutorial);
+        else if (step == TutorialStep.Lost) Stop();
+        else Show(step);
     }
 
     private void EndAnswer()

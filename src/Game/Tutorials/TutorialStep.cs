@@ -7,6 +7,9 @@ public sealed class TutorialStep(int number)
     /// <summary>Nothing is shown: the player is busy, or something is on its way.</summary>
     public static readonly TutorialStep Waiting = new(0);
 
+    /// <summary>What it speaks of is gone. It comes again once there is another.</summary>
+    public static readonly TutorialStep Lost = new(0);
+
     public int Number => number;
 
     /// <summary>None where a finger says enough.</summary>

@@ -56,6 +56,28 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
+    public void What_may_be_in_a_chest_is_listed_by_worth_and_kind()
+    {
+        var properties = _park.Game.Properties.ChestManagerProperties;
+        foreach (var chest in properties.AllChestProperties)
+        {
+            var items = properties.Sort(chest.AllRewards.Reverse()).Where(static item => item.HighlightType == RewardHighlightType.Default).ToList();
+            Assert.Equal(items.OrderByDescending(static item => item.Rarity), items);
+            foreach (var (_, same) in items.GroupBy(static item => item.Rarity))
+                Assert.Equal(same.AsEnumerable().OrderBy(static item => GetPlace(item)), same);
+        }
+
+        static int GetPlace(RewardItemProperties item) => item switch
+        {
+            SpeciesRewardItemProperties => 0,
+            HabitatObjectRewardItemProperties => 1,
+            BuildingRewardItemProperties => 2,
+            EntityCurrencyRewardItemProperties => 3,
+            _ => 4,
+        };
+    }
+
+    [Fact]
     public void A_festivals_points_are_in_chests_while_it_lasts()
     {
         _park.Earn(CurrencyType.LevelUp, 4);
@@ -66,7 +88,7 @@ public sealed class ChestTests : IDisposable
         _park.Earn(CurrencyType.SilverKey, 10);
         for (var i = 0; i < 2; i++) Chests.BuyChestWithKeys(silver);
         var first = Open.First();
-        Assert.True(first.Reward.Currencies.Rewards.GetValue(CurrencyType.ParkFestivalEventPoint) is >= 4 and <= 6);
+        Assert.Equal(1L, first.Reward.Currencies.Rewards.GetValue(CurrencyType.ParkFestivalEventPoint));
         var before = Points();
         Chests.ConsumeRewards(first);
         Assert.True(Points() > before);
@@ -74,6 +96,7 @@ public sealed class ChestTests : IDisposable
         // The other one is opened when it is over.
         _park.ComeBackAfter(TimeSpan.FromDays(30));
         _park.CloseGreeting();
+        while (!Open.Any()) Assert.True(_park.Game.PopupManager.TellNext());
         var late = Open.Single();
         Assert.True(late.Reward.Currencies.Rewards.GetValue(CurrencyType.ParkFestivalEventPoint) > 0);
         Chests.DropEventCurrencies(late);
@@ -129,6 +152,7 @@ public sealed class ChestTests : IDisposable
         var before = Open.Single().Reward.ToString();
 
         _park.ComeBackAfter(TimeSpan.FromMinutes(1));
+        Assert.True(_park.Game.PopupManager.TellNext());
         var rewards = Open.Single();
         Assert.Equal(before, rewards.Reward.ToString());
         var cash = _park.Balance.GetValue(CurrencyType.Cash);
@@ -136,6 +160,7 @@ public sealed class ChestTests : IDisposable
         Chests.ConsumeRewards(rewards);
         Assert.Equal(rewards.Reward.Currencies.Rewards.GetValue(CurrencyType.Cash), _park.Balance.GetValue(CurrencyType.Cash) - cash);
         _park.ComeBackAfter(TimeSpan.FromMinutes(1));
+        Assert.False(_park.Game.PopupManager.TellNext());
         Assert.Empty(Open);
     }
 
@@ -155,6 +180,7 @@ public sealed class ChestTests : IDisposable
         Assert.True(rewards.BonusRewardGiven);
 
         _park.ComeBackAfter(TimeSpan.FromMinutes(1));
+        Assert.True(_park.Game.PopupManager.TellNext());
         Assert.True(Open.Single().BonusRewardGiven);
     }
 

@@ -38,7 +38,8 @@ public sealed class StoryTests : IDisposable
         pair.IsBlessed = true;
         var room = _park.Island.FindBuilding<BreedingCenterBuilding>()!.BreedingModule.BreedingSlots[0];
         Assert.True(room.TryStart(pair) && pair.Timer!.PaidSpeedup() && room.Reveal() is not null);
-        var asked = Story.Properties.Chapters.SelectMany(static chapter => chapter.Tasks).Where(static task => task.Identifier.Contains(".baby.", StringComparison.Ordinal));
+        var asked = Story.Properties.Chapters.SelectMany(static chapter => chapter.Tasks)
+            .Where(static task => task.Identifier.Contains(".baby.", StringComparison.Ordinal));
         foreach (var quest in asked.Take(3).SelectMany(static task => task.Quests))
             Assert.Equal(QuestState.Achieved, _park.Game.QuestFactory.Create(
                 new StorageDictionary(), quest, quest.Origin, node => new SingleQuestTarget(node, quest.Target, Currency.Invalid), CurrenciesEarnedReason.Quest)!.State);

@@ -60,6 +60,30 @@ public sealed class ChestPopupTests : IDisposable
     }
 
     [Fact]
+    public void News_of_a_treasure_leads_to_the_chest_that_may_hold_it()
+    {
+        var treasure = _park.Game.Properties.BuildingPropertiesList.GetBuildingProperties("founder")!;
+        _park.Game.PopupManager.RequestSinglePopup(new LegendaryBuildingChestUnlockPopupRequest([treasure], showChestsButton: true));
+        Assert.IsType<LegendaryBuildingChestUnlockPopup>(_host.TopPopup).ChestsButton.Click();
+        _park.App.Step(times: 60);
+        var contents = Assert.IsType<ChestContentsPopup>(_host.TopPopup);
+        Assert.Equal(ChestType.Diamond, contents.Request.Chest.ChestType);
+        contents.Shell.CloseButton.Click();
+        _park.App.Step(times: 60);
+        Assert.IsType<ShopPopup>(_host.TopPopup);
+    }
+
+    [Fact]
+    public void No_title_reaches_into_the_purse()
+    {
+        _park.Game.PopupManager.RequestSinglePopup(new PersonalizedQuestsPopupRequest());
+        var popup = Assert.IsType<PersonalizedQuestsPopup>(_host.TopPopup);
+        _park.App.Step(times: 60);
+        var (title, purse) = (popup.Shell.Ribbon.RequireBox(), popup.Shell.Purse!.Node.RequireBox());
+        Assert.True(title.Node.ToWorld(new Vector3(0f, title.Rect.Top, 0f)).Y <= purse.Node.ToWorld(new Vector3(0f, purse.Rect.Bottom, 0f)).Y);
+    }
+
+    [Fact]
     public void What_may_be_in_a_chest_is_seen_before_it_is_paid_for()
     {
         var chest = _park.Game.ChestManager.GetChest(ChestType.Silver)!;

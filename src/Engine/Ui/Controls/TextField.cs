@@ -203,7 +203,7 @@ public class TextField : Control, IClick, IDrag
 
     private void Show()
     {
-        Label.Text = ShownText;
+        (Label.IsPlain, Label.Text) = (true, ShownText);
         Placeholder?.Node.SetActive(_text.Length == 0 && Focused != this);
         Caret?.Show(Label, _caret, Selection, Focused == this);
     }

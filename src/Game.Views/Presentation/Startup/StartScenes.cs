@@ -48,7 +48,8 @@ public static class StartScenes
         var info = new WelcomeSceneInfoBarView { PlayerIdLabel = playerId, VersionLabel = version };
         var hud = new Node("Controls", appear, info)
         {
-            play.Node.Sized(340f, 112f).At(TextAnchor.LowerCenter, y: 84f),
+            play.Node.Sized(340f, 112f).At(TextAnchor.LowerCenter, y: 90f),
+            PublisherLinks.BuildAll().AlongBottom(48f, 38f),
             new Node("Info bar", new Picture { Color = Color.Hex("2A1608").WithAlpha(0.45f), Touchable = false })
             {
                 new Node("Player id", playerId).Filling(24f, 0f, 24f, 0f),

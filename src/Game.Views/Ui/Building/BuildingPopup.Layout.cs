@@ -31,7 +31,6 @@ public sealed partial class BuildingPopup
             Advice.Node,
             Residents.Area);
         Shell.FitHeight(16f, Kit.Row("Overview", 26f, preview, facts), PurchaseOptions.Node);
-        Shell.Window.At(TextAnchor.MiddleCenter, 0f, -18f);
         CurrencyBars = Shell.AddPurse();
         Residents.AnimalClickedEvent += animal => PopupManager.RequestInActiveSequence(new AnimalStatsPopupRequest(animal));
         Residents.HabitatObjectClickedEvent += OnHabitatObjectClicked;

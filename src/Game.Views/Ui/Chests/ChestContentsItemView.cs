@@ -37,7 +37,7 @@ public static class ChestContentsItemView
     private static Node BuildPicture(Game game, RewardItemProperties item)
     {
         if (item is CurrencyRewardItemProperties and not EntityCurrencyRewardItemProperties)
-            return new Node("Picture", Kit.Icon($"currency/{((CurrencyRewardItemProperties)item).CurrencyType}")).Sized(90f, 78f);
+            return new Node("Picture", Kit.Icon(CurrencySpriteAssetCollection.GetCurrencySprite(((CurrencyRewardItemProperties)item).CurrencyType))).Sized(90f, 78f);
         var cycle = CyclePicture.Build(84f);
         CycleElement[] elements = item is EntityCurrencyRewardItemProperties entity
             ? [.. game.ChestCandidates.GetEntityCurrencies(entity).Select(card => new CycleElement(card.BaseKey, Sprites.Get(card.PictureName)))]
@@ -76,9 +76,13 @@ public static class ChestContentsItemView
             _ => null,
         };
         if (ahead is { } levels) return Localization.Format(Localization.Key("chest_thing_description"), GetName(item), Localization.Integer(levels));
-        return item is EntityCurrencyRewardItemProperties
-            ? Localization.Key("chest_cards_description")
-            : ((CurrencyRewardItemProperties)item).CurrencyType.ToLocalizedTooltipString();
+        if (item is EntityCurrencyRewardItemProperties) return Localization.Key("chest_cards_description");
+        var type = ((CurrencyRewardItemProperties)item).CurrencyType;
+        if (!game.EventDirector.IsCurrencyAvailable(type, out var source) || source is null) return type.ToLocalizedTooltipString();
+        var words = EventUtils.GetTooltipDescription(source, type);
+        return source.EventProcess is { } process
+            ? Localization.Format("{0} ({1})", words, Localization.TimeSpan(TimeSpan.FromSeconds(process.RemainingTimeSeconds)))
+            : words;
     }
 
     /// <summary>The pictures take turns as long as they are seen.</summary>

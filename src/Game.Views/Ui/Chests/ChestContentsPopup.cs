@@ -28,8 +28,6 @@ public sealed class ChestContentsPopup : Popup<ChestContentsPopupRequest>
             new Node("Description", DescriptionText).Preferring(820f, 34f),
             Kit.ButtonRow(PointsButton.Button.Node, KeysButton.Button.Node));
         Shell.AddPurse();
-        // Below the purse.
-        Shell.Window.At(TextAnchor.MiddleCenter, 0f, -42f);
         GrandPrize.UpdatedEvent += element => GrandPrizeText.LocalizedString = _prizeNames[element.Key];
         MoreInfoButton.Clicked += () => PopupManager.RequestInActiveSequence(new ChestGrandPrizeOverviewPopupRequest(_grandPrize!));
         KeysButton.Button.Clicked += OnKeysClicked;
@@ -71,7 +69,7 @@ public sealed class ChestContentsPopup : Popup<ChestContentsPopupRequest>
         var items = properties.AllRewards.Where(Game.ChestCandidates.CanGive).ToList();
         ShowGrandPrize(items.Find(item => item.HighlightType == RewardHighlightType.GrandPrize));
         foreach (var old in Others.Node.Children.ToArray()) old.Destroy();
-        var others = Sort(items.Where(item => item != _grandPrize)).ToArray();
+        var others = Game.Properties.ChestManagerProperties.Sort(items.Where(item => item != _grandPrize)).ToArray();
         var isWide = _grandPrize is not null && others.Length > MostInShortRows;
         Others.ConstraintCount = _grandPrize is not null && !isWide ? 3 : 4;
         Shell.SetWidth(isWide ? Width + ChestContentsItemView.Width : Width);
@@ -83,16 +81,6 @@ public sealed class ChestContentsPopup : Popup<ChestContentsPopupRequest>
     }
 
     protected override void Release() => FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.ChestContentsPopup);
-
-    /// <summary>The rarest first, then by kind, as the data say.</summary>
-    private IEnumerable<RewardItemProperties> Sort(IReadOnlyList<RewardItemProperties> items)
-    {
-        var margins = Game.Properties.ChestManagerProperties;
-        return items.AsEnumerable()
-            .OrderByDescending(item => item.HighlightType == RewardHighlightType.Highlight)
-            .ThenByDescending(item => item.Rarity)
-            .ThenBy(item => item is CurrencyRewardItemProperties currency ? 100 + margins.CurrencySorting.IndexOf(currency.CurrencyType) : 0);
-    }
 
     /// <summary>Where there is none, its place is left out.</summary>
     private void ShowGrandPrize(RewardItemProperties? item)

@@ -89,6 +89,7 @@ public sealed class LegendaryBuildingChestUnlockPopup : Popup<LegendaryBuildingC
     {
         if (!IsOpen) return;
         PopupManager.RequestInActiveSequence(new ShopPopupRequest(ContentTab.Chests));
+        if (Game.ChestManager.GetChest(ChestType.Diamond) is { } chest) PopupManager.RequestInActiveSequence(new ChestContentsPopupRequest(chest));
         ClosePopup();
     }
 }

@@ -29,7 +29,6 @@ public sealed class SelectAvatarPopup : Popup<SelectAvatarPopupRequest>
                 PurchaseButton.Button.Node.Sized(240f, 76f).At(TextAnchor.LowerCenter, 0f, 6f),
             }.Sized(350f, 450f).At(TextAnchor.MiddleLeft));
         Shell.Content.InReadingOrder();
-        Shell.Window.At(TextAnchor.MiddleCenter, 0f, -44f);
         Shell.AddPurse();
         ConfirmButton.Clicked += OnConfirmClicked;
         PurchaseButton.Button.Clicked += OnPurchaseClicked;

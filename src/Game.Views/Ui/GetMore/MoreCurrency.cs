@@ -77,7 +77,7 @@ public static class MoreCurrency
 
     /// <summary>What the player has too many of can be traded in his collection.</summary>
     private static NotEnoughPopupRequest.Option FromSpare(Game game, CurrencyType spare, Func<PopupRequest> collection) => new(
-        Localization.Format(Localization.Key("sell_x"), spare.ToLocalization(plural: true)),
+        Localization.Format(Localization.Key("sell_x"), spare.ToLocalizationInSentence()),
         Sprites.Get($"currency/{spare}"),
         () => game.PopupManager.RequestInActiveSequence(collection()));
 

@@ -46,7 +46,8 @@ public sealed class DailyMilestonesView : Component
             (isOpened ? new Node("Opened", Kit.Icon("ui/sign/check")).Sized(56f, 56f) : ClosedGift.Build(68f).Show(gift.GiftBoxType).Node).At(TextAnchor.UpperCenter),
             new Node("Day", Kit.Icon("ui/badge")) { new Node("Number", day).Filling() }.Sized(38f, 38f).At(TextAnchor.LowerCenter, 0f, 10f),
         }.Sized(PinSize, PinSize + 30f).At(TextAnchor.MiddleLeft, share * (Width - PinSize));
-        touch.Clicked += () => _tooltip.Show(pin, gift, today);
+        var days = gift.Day - today;
+        touch.Clicked += () => _tooltip.Show(pin, Localization.Format(Localization.PluralKey("days_to_go", days), Localization.Integer(days)), gift.Reward);
         return pin.AtReadingSide();
     }
 }

@@ -8,7 +8,7 @@ public sealed class WishCard : Component
     public const float Width = 292f;
     public const float Height = 388f;
 
-    private const float GiftsWidth = 264f;
+    private const float GiftsWidth = 252f;
 
     private readonly Picture _picture = Kit.Icon();
     private readonly OMBText _text = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
@@ -37,7 +37,7 @@ public sealed class WishCard : Component
             new Node("Picture", _picture).Sized(140f, 106f).At(TextAnchor.UpperCenter, 0f, -14f),
             new Node("Text", _text).AlongTop(44f, 120f, 14f, 14f),
             new Node("Voice", _voice).AlongTop(54f, 164f, 20f, 20f),
-            _gifts.AlongTop(40f, 222f, 10f, 10f),
+            _gifts.AlongTop(40f, 222f, 14f, 14f),
             _progress.Node.AlongBottom(30f, 84f, 24f, 24f),
             _go.Node.AlongBottom(62f, 12f, 40f, 40f),
             _open.Node.AlongBottom(74f, 12f, 24f, 24f),

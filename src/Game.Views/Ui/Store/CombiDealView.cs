@@ -15,7 +15,7 @@ public static class CombiDealView
         var (top, bottom) = (Kit.Row("Top", 14f), Kit.Row("Bottom", 14f));
         foreach (var (index, currency) in currencies.Index()) (index < InTopRow ? top : bottom).Add(BuildCurrency(currency, currencies.Count <= InTopRow * 2));
         var card = StoreCard.Build(
-            deal.Properties.Identifier, "mythical", Width, glow: true,
+            deal.Properties.Identifier, GetCard(deal.Properties.VisualisationType), Width, glow: true,
             new Node("Title", title).AlongTop(50f, 16f, 62f, 62f),
             Kit.Column("Currencies", 10f, top, bottom).Filling(14f, 136f, 14f, 70f),
             buy.Button.Node.Sized(236f, 72f).At(TextAnchor.LowerCenter, 0f, 20f));
@@ -26,6 +26,14 @@ public static class CombiDealView
         if (process is not null) card.Add(StoreCard.BuildTime(process));
         return card;
     }
+
+    private static string GetCard(CombiDealVisualisationType look) => look switch
+    {
+        CombiDealVisualisationType.PioneerPack or CombiDealVisualisationType.SnackAttack => "common",
+        CombiDealVisualisationType.KeyExplosion => "legendary",
+        CombiDealVisualisationType.ShovelSet => "rare",
+        _ => "mythical",
+    };
 
     private static Node BuildCurrency(Currency currency, bool large)
     {

@@ -13,6 +13,7 @@ public sealed class StoryChapterPopup : Popup<StoryChapterPopupRequest>
     private readonly OMBText _words = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size22);
     private readonly ProgressBarWithText _progress = Kit.ProgressBar("Chapter", "gold", TextFormat.CurrentAndMax);
     private readonly ClosedGift _gift = ClosedGift.Build(62f);
+    private readonly MilestoneTooltip _giftTooltip = MilestoneTooltip.Build(aside: 150f, above: -146f);
     private readonly Node _list = Kit.Column("Quests", 8f);
     private readonly Node _rewards = Kit.Row("Rewards", 10f);
     private readonly OMBButton _experience = Kit.Button("Experience", ButtonStyleType.RectangleRoundedGreen, "how_to_get_experience");
@@ -35,6 +36,12 @@ public sealed class StoryChapterPopup : Popup<StoryChapterPopupRequest>
             Kit.Row("Reward", 14f, _rewards.Fixed(RewardWidth, 42f), CollectButton.Node, _experience.Node));
         _rewards.Add(_source);
         CollectButton.Clicked += OnCollectClicked;
+        var look = new Button();
+        look.Clicked += OnGiftClicked;
+        _gift.Node.Add(new GraphicRaycastTarget());
+        _gift.Node.Add(look);
+        _gift.Node.Add(_giftTooltip.Node.At(TextAnchor.MiddleCenter));
+        _giftTooltip.Initialize();
         _experience.Clicked += () => PopupManager.RequestInActiveSequence(new XPInfoPopupRequest());
     }
 
@@ -50,12 +57,14 @@ public sealed class StoryChapterPopup : Popup<StoryChapterPopupRequest>
     protected override void OnPopupOpen(PopupRequest request)
     {
         Story.ChangedEvent += Show;
+        _giftTooltip.UpdateSortingOrder(Canvas.SortingOrder);
         Show(Story);
     }
 
     protected override void Release()
     {
         Story.ChangedEvent -= Show;
+        _giftTooltip.ResetView(automaticallyReset: false);
         _source.Deinitialize();
     }
 
@@ -66,6 +75,7 @@ public sealed class StoryChapterPopup : Popup<StoryChapterPopupRequest>
         Shell.Title.LocalizedString = chapter.Title;
         Shell.ShowSpeaker((task ?? chapter.Tasks[^1]).Properties.TaskGiver.GetPicture(chapter.IsAchieved || task is { IsAchieved: true } ? "joy" : null));
         _chapter.LocalizedString = Localization.Format(Localization.Key("chapter_x"), Localization.Integer(story.GetNumber(chapter)));
+        _progress.SetFillSprite(Sprites.Get(story.Properties.VisualisationType == StoryChapterVisualisationType.RollerCoaster ? "ui/bar/blue" : "ui/bar/gold"));
         _progress.SetProgress(chapter.Tasks.Count(other => other.State == StoryState.Completed), chapter.Tasks.Count);
         _gift.Show(chapter.Properties.GiftBoxType);
         _words.LocalizedString = task is not null ? task.Properties.Description
@@ -101,6 +111,11 @@ public sealed class StoryChapterPopup : Popup<StoryChapterPopupRequest>
     private void ShowHow(Quest quest)
     {
         if (quest.Properties is not StoryQuestProperties { Lesson: { Length: > 0 } lesson } || !Game.TutorialManager.TryTeach(lesson)) quest.ShowWay();
+    }
+
+    private void OnGiftClicked()
+    {
+        if (Story.ActiveChapter is { } chapter) _giftTooltip.Show(_gift.Node, _chapter.LocalizedString!, chapter.Gift);
     }
 
     /// <summary>It is the player's before any lid is off.</summary>

@@ -12,9 +12,20 @@ public static class PublisherLinks
         return row;
     }
 
-    public static Node Build(string key, Func<string?> getAddress)
+    /// <summary>These, where somebody helps, and where players meet.</summary>
+    public static Node BuildAll()
     {
-        var button = Kit.Button(key, ButtonStyleType.RectangleBeige, key, FontSize.Size18);
+        var row = BuildRow();
+        if (PublisherAddresses.Support is not null) row.Add(Build("get_help", static () => PublisherAddresses.Support));
+        foreach (var (name, address) in PublisherAddresses.Pages) row.Add(Build(name, Localization.Literal(name), () => address));
+        return row;
+    }
+
+    public static Node Build(string key, Func<string?> getAddress) => Build(key, Localization.Key(key), getAddress);
+
+    private static Node Build(string name, ILocalizedString text, Func<string?> getAddress)
+    {
+        var button = Kit.Button(name, ButtonStyleType.RectangleBeige, new OMBText { Size = FontSize.Size18, Touchable = false, LocalizedString = text });
         button.Clicked += () => WebPages.Open(getAddress());
         return button.Node.Fixed(170f, 48f);
     }

@@ -6,7 +6,6 @@ public sealed class UnlockIslandPopup : BaseUnlockPopup<UnlockIslandPopupRequest
     public UnlockIslandPopup() : base(new PopupShell("UnlockIslandPopup", 880f, 0f))
     {
         Shell.FitHeight(20f, new Node("Picture", IslandImage).Fixed(380f, 210f), Widgets.Needs, Widgets.Options.Node);
-        Shell.Window.At(TextAnchor.MiddleCenter, 0f, -18f);
         Shell.AddPurse();
     }
 

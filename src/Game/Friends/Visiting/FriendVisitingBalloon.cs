@@ -5,24 +5,24 @@ public sealed class FriendVisitingBalloon(StorageDictionary storage, Currency re
 {
     private const string LastCollectTimeKey = "LastCollectTime";
 
-    private DateTime? _lastCollectTime = storage.GetNullableDateTime(LastCollectTimeKey);
+    private DateTime? _lastCollectDay = storage.GetNullableDateTime(LastCollectTimeKey);
 
     public Currency Reward => reward;
 
-    public bool IsThere => reward.IsValid && _lastCollectTime?.ToLocalTime().Date != AntiCheatDateTime.Today;
+    public bool IsThere => reward.IsValid && !(AntiCheatDateTime.Today <= _lastCollectDay?.Date);
 
     /// <param name="earnSource">Where it was caught.</param>
     public bool TryCollect(object earnSource)
     {
         if (!IsThere) return false;
-        _lastCollectTime = AntiCheatDateTime.UtcNow;
+        _lastCollectDay = AntiCheatDateTime.Today;
         gameState.EarnCurrencies(reward, CurrenciesEarnedReason.FriendIslandVisiting, new FlyingCurrenciesData(earnSource));
         return true;
     }
 
     public StorageDictionary Serialize()
     {
-        storage.SetOrRemove(LastCollectTimeKey, _lastCollectTime);
+        storage.SetOrRemove(LastCollectTimeKey, _lastCollectDay);
         return storage;
     }
 }

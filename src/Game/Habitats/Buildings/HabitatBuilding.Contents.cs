@@ -24,7 +24,8 @@ public sealed partial class HabitatBuilding
     }
 
     /// <summary>A new one could be put down here.</summary>
-    public bool HasRoomFor(HabitatGridObjectProperties properties) => CanPlaceHabitatGridObject(properties, gridObject: null, out _) && TryFindSpace(properties.Size, out _);
+    public bool HasRoomFor(HabitatGridObjectProperties properties) =>
+        CanPlaceHabitatGridObject(properties, gridObject: null, out _) && TryFindSpace(properties.Size, out _);
 
     /// <summary>As near to the middle as there is room, without wasting any: things of one size stand in rows.</summary>
     /// <param name="size">In its own directions.</param>

@@ -92,7 +92,8 @@ public static partial class QuestKinds
             one => one.UpgradeModule.UpgradeState == UpgradeState.WaitingForUpgradeFinish, one => one.UpgradeModule.CanUpgrade);
         return guide.GoTo(building, one =>
         {
-            if (one.UpgradeModule.CanUpgrade) guide.Open(new BuildingPopupRequest(one));
+            // Its card also says what it lacks first.
+            if (one is { IsActive: true, UpgradeModule.UpgradeState: UpgradeState.Idle }) guide.Open(new BuildingPopupRequest(one));
         });
     }
 

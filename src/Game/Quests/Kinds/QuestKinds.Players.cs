@@ -29,7 +29,10 @@ public static partial class QuestKinds
         (QuestType.VisitFacebook, Social(stats => stats.NumberOfTimesFacebookVisited, "visit_x_facebook", static () => new CommunityPopupRequest())),
         (QuestType.VisitInstagram, Social(stats => stats.NumberOfTimesInstagramVisited, "visit_x_instagram", static () => new CommunityPopupRequest())),
         (QuestType.ViewNewsletterSignup, Social(stats => stats.NumberOfTimesNewsletterSignupViewed, "view_newsletter_signup", static () => new NewsletterPopupRequest())),
-        (QuestType.RedeemGiftCode, Social(stats => stats.GiftCodePartsRedeemed, "redeem_gift_code", static () => new SettingsPopupRequest())),
+        (QuestType.RedeemGiftCode, Social(stats => stats.GiftCodePartsRedeemed, "redeem_gift_code") with
+        {
+            Way = static about => guide => guide.Open(new SettingsPopupRequest(about.GiftCode ?? "")),
+        }),
 
         (QuestType.WatchStoryChapterVideo, new(
             (from, about) => about.FilmReward.IsValid ? from.Of(from.Stats.VideoStats.StoryChapterVideosWatched) : null,

@@ -38,6 +38,9 @@ public sealed class StoryChapter : IStorable, IReleasable
 
     public float CompletionPercentage => Tasks.Count == 0 ? 1f : Tasks.Count(task => task.State == StoryState.Completed) / (float)Tasks.Count;
 
+    /// <summary>What waits at its end.</summary>
+    public Reward Gift => _sources.QuestFactory.GameState.GrowSince(Tasks.Count == 0 ? 1 : Tasks[^1].Properties.MinimumLevel, Properties.Reward);
+
     public ILocalizedString Title => Localization.Key(Properties.TitleKey);
 
     private StoryTask? Next => Tasks.FirstOrDefault(task => task.State == StoryState.Inactive);
@@ -64,7 +67,7 @@ public sealed class StoryChapter : IStorable, IReleasable
     {
         if (!IsAchieved) return null;
         State = StoryState.Completed;
-        var gift = _sources.QuestFactory.GameState.GrowSince(Tasks.Count == 0 ? 1 : Tasks[^1].Properties.MinimumLevel, Properties.Reward);
+        var gift = Gift;
         _sources.Rewards.AddPendingReward(gift, new RewardOrigin(CurrenciesEarnedReason.StoryChapter, WarehouseSource.StoryChapter));
         Analytics.Story("story_chapter", "completed", Properties.Identifier, Properties.Index);
         ChangedEvent?.Invoke();

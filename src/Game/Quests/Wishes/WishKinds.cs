@@ -166,8 +166,9 @@ public static class WishKinds
 
     public static WishKind Get(ObjectiveType type) => All[type];
 
-    private static string GetVoiceForBuildings(QuestSubject about) => about.IsDecoration ? "wish_voice_pretty" : (about.Building?.BuildingType ?? about.BuildingType) switch
+    private static string GetVoiceForBuildings(QuestSubject about) => (about.Building?.BuildingType ?? about.BuildingType) switch
     {
+        _ when about.IsDecoration => "wish_voice_pretty",
         BuildingType.Habitat => "wish_voice_home",
         BuildingType.Commercial => "wish_voice_shop",
         _ => "wish_voice_useful",
@@ -195,9 +196,13 @@ public static class WishKinds
     private static bool IsMeant(FacilityBuilding building, QuestSubject about) =>
         about.Fits(building.BuildingProperties) && building.ProfitModule.MainProfitCurrencyType == GetProduct(about);
 
-    private static QuestCount Collected(QuestSources from, QuestSubject about, CurrencyType product, Func<object?, bool> fits) => from.Sum(DeedType.ProfitCollected, deed =>
+    private static QuestCount Collected(QuestSources from, QuestSubject about, CurrencyType product, Func<object?, bool> fits)
     {
-        var amount = deed.Profit!.GetValue(product);
-        return !fits(deed.Thing) || amount <= 0 ? 0L : about.Measurement == ProfitMeasurementType.TotalAmount ? amount : 1L;
-    });
+        return from.Sum(DeedType.ProfitCollected, Count);
+
+        long Count(Deed deed) =>
+            !fits(deed.Thing) || deed.Profit!.GetValue(product) is not (> 0 and var amount) ? 0L
+            : about.Measurement == ProfitMeasurementType.TotalAmount ? amount
+            : 1L;
+    }
 }

@@ -83,10 +83,31 @@ public sealed class ChestManagerProperties
 
     public int MaxHigherHabitatObjectLevel { get; }
 
-    /// <summary>In which order the windows list what was won.</summary>
+    /// <summary>Where kinds are worth the same: animals, things for them, buildings and cards. What isn't named comes after them.</summary>
+    private IReadOnlyList<string> ScrollableRewardsSorting { get; }
+
+    private IReadOnlyList<BuildingType> BuildingSorting { get; }
+
     public IReadOnlyList<CurrencyType> CurrencySorting { get; }
 
-    public IReadOnlyList<BuildingType> BuildingSorting { get; }
+    /// <summary>In which order players read what may be in a chest: the rarest first, then by kind.</summary>
+    public IEnumerable<RewardItemProperties> Sort(IEnumerable<RewardItemProperties> items) => items
+        .OrderByDescending(static item => item.HighlightType == RewardHighlightType.Highlight)
+        .ThenByDescending(static item => item.Rarity)
+        .ThenBy(item => Enumerable.Range(0, ScrollableRewardsSorting.Count).FirstOrDefault(i => IsOfKind(item, ScrollableRewardsSorting[i]), int.MaxValue))
+        .ThenBy(item => item switch
+        {
+            BuildingRewardItemProperties building => BuildingSorting.IndexOf(building.BuildingType),
+            CurrencyRewardItemProperties currency => BuildingSorting.Count + CurrencySorting.IndexOf(currency.CurrencyType),
+            _ => 0,
+        });
 
-    public IReadOnlyList<string> ScrollableRewardsSorting { get; }
+    private static bool IsOfKind(RewardItemProperties item, string kind) => item switch
+    {
+        SpeciesRewardItemProperties => kind == "Animal",
+        HabitatObjectRewardItemProperties => kind == "HabitatObject",
+        BuildingRewardItemProperties building => Enum.TryParse<BuildingType>(kind, ignoreCase: true, out var type) && (building.BuildingType & type) != 0,
+        CurrencyRewardItemProperties currency => kind == currency.CurrencyType.ToString(),
+        _ => false,
+    };
 }

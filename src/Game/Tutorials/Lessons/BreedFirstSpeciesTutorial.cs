@@ -32,7 +32,8 @@ public sealed class BreedFirstSpeciesTutorial : Tutorial
 
     public override TutorialStep? FindStep()
     {
-        if (_isGivenUp || _species is not { } species || _nursery is not { IsActiveAndOnIsland: true } nursery) return null;
+        if (_nursery is not { IsActiveAndOnIsland: true } nursery) return TutorialStep.Lost;
+        if (_isGivenUp || _species is not { } species) return null;
         if (Window is BreedingProcessPopupRequest { Process: var process }) return process.HasBegun ? FindStepWhileWaiting(process) : FindStepBeforeStart(process);
         if (!IsQuiet(nursery)) return null;
         return Window switch

@@ -11,7 +11,8 @@ public sealed class CollectFirstAppealTutorial(Game game, LessonGoals goals) : T
         && Game.PopupManager.TopPopupRequest is null
         && FindHome(species) is not null;
 
-    public override TutorialStep? FindStep() => _home is not { IsOnIsland: true, ProfitModule.HasProfitStacks: true } home ? null
+    public override TutorialStep? FindStep() => _home is not { IsOnIsland: true } home ? TutorialStep.Lost
+        : !home.ProfitModule.HasProfitStacks ? null
         : Window is not null ? TutorialStep.Waiting
         : new TutorialStep(1)
         {

@@ -23,7 +23,7 @@ public sealed class FeedFirstSpeciesTutorial(Game game, LessonGoals goals) : Tut
 
     public override TutorialStep? FindStep()
     {
-        if (_home is not { IsOnIsland: true } home) return null;
+        if (_home is not { IsOnIsland: true } home) return TutorialStep.Lost;
         if (home.NeedsModule.IsFulfilled)
         {
             _fedAt ??= Clock.UnscaledTime;
@@ -40,7 +40,7 @@ public sealed class FeedFirstSpeciesTutorial(Game game, LessonGoals goals) : Tut
         }
 
         // Somebody took the keepers away.
-        if (home.Lack != BuildingLack.Food) return null;
+        if (home.Lack != BuildingLack.Food) return TutorialStep.Lost;
         if (!Game.GameState.CanAfford(home.NeedsModule.RequiredNeedsCost))
         {
             // Others have eaten it: where more comes from is the next lesson.

@@ -28,7 +28,7 @@ public class FestivalTutorial(TutorialType type, EventType eventType, Game game)
 
     public override TutorialStep? FindStep()
     {
-        if (Festival is not { } festival) return null;
+        if (Festival is not { } festival) return TutorialStep.Lost;
         return Window switch
         {
             null when Heard == 0 => Say(Intro, GetIntroduction(festival)),

@@ -19,15 +19,17 @@ public sealed class FirstFindTutorial(Game game) : Tutorial(TutorialType.FirstFi
     public static int GetStep(CurrencyType type) => Steps + (int)type;
 
     /// <summary>A window that opens meanwhile is read first.</summary>
-    public override TutorialStep? FindStep() => Heard > 0 || Game.TutorialProgress.IsExplained(_found) ? null : Window is not null ? TutorialStep.Waiting : new TutorialStep(GetStep(_found))
-    {
-        Speech = _found.ToLocalizedExplanation(),
-        Continue = () =>
+    public override TutorialStep? FindStep() => Heard > 0 || Game.TutorialProgress.IsExplained(_found) ? null
+        : Window is not null ? TutorialStep.Waiting
+        : new TutorialStep(GetStep(_found))
         {
-            Game.TutorialProgress.SetExplained(_found);
-            HearNext();
-        },
-    };
+            Speech = _found.ToLocalizedExplanation(),
+            Continue = () =>
+            {
+                Game.TutorialProgress.SetExplained(_found);
+                HearNext();
+            },
+        };
 
     public override void OnEnd() => _nextAt = Clock.UnscaledTime + SecondsBetween;
 

@@ -1,12 +1,14 @@
 namespace Brambleholt.Tutorials;
 
 /// <summary>From the way into the shop to the crate of an animal, or of a thing for its home.</summary>
-public sealed class HabitatShopTutorial(TutorialType type, Game game, LessonGoals goals) : Tutorial(type, game)
+/// <param name="reason">The key of why it is wanted; none where the wish says enough.</param>
+public sealed class HabitatShopTutorial(TutorialType type, Game game, LessonGoals goals, string? reason = null) : Tutorial(type, game)
 {
-    private const int Shop = 1;
-    private const int Place = 2;
-    private const int PutBack = 3;
-    private const int Adopt = 4;
+    private const int Reason = 1;
+    private const int Shop = 2;
+    private const int Place = 3;
+    private const int PutBack = 4;
+    private const int Adopt = 5;
 
     private HabitatGridObjectProperties? _kind;
     private int _owned;
@@ -32,6 +34,7 @@ public sealed class HabitatShopTutorial(TutorialType type, Game game, LessonGoal
             {
                 Target = new TutorialTarget.InWindow(shown == kind ? TutorialWindowPart.Adopt : TutorialWindowPart.Close),
             },
+            null when Heard == 0 && reason is not null => Say(Reason, Localization.Key(reason)),
             null or ShopPopupRequest => new TutorialStep(Shop) { Target = new TutorialTarget.Offer(GridObject: kind) },
             BuildHabitatObjectConfirmPopupRequest { HabitatObjectBuilderRequest.HabitatGridObjectProperties: var carried } when carried == kind =>
                 new TutorialStep(Place) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Confirm) },

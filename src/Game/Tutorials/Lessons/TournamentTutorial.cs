@@ -18,7 +18,7 @@ public sealed class TournamentTutorial(Game game) : Tutorial(TutorialType.Tourna
 
     public override bool CanBegin => MayInterrupt && _tournaments.ActiveEvent is not null;
 
-    public override TutorialStep? FindStep() => _tournaments.ActiveEvent is not { } tournament ? null : Window switch
+    public override TutorialStep? FindStep() => _tournaments.ActiveEvent is not { } tournament ? TutorialStep.Lost : Window switch
     {
         null when Heard == 0 => Say(News, Game.AboutYouData.Address("tutorial_tournament_news", EventUtils.GetEventTitle(tournament))),
         null => _explained > 0 ? null : new TutorialStep(Button) { Target = new TutorialTarget.EventOnDisplay(tournament) },

@@ -19,7 +19,8 @@ public abstract class UpgradeTutorial(TutorialType type, Game game) : Tutorial(t
 
     protected TutorialStep? Lead()
     {
-        if (IsDone || _shop is not { } shop) return null;
+        if (_shop is not { IsOnIsland: true } shop) return TutorialStep.Lost;
+        if (IsDone) return null;
         var price = shop.UpgradeModule.CurrentLevelProperties.InstantUpgradeCost;
         switch (Window)
         {

@@ -85,7 +85,7 @@ public sealed partial class SettingsPopup : Popup<SettingsPopupRequest>
     public void OnConsentClicked() => PopupManager.RequestInSequence(Request.ParentPopupSequence, new ConsentSettingsPopupRequest());
 
     public void OnGiftCodeClicked() => PopupManager.RequestInSequence(Request.ParentPopupSequence, new NameInputPopupRequest(
-        Localization.Key("gift_code"), "", LongestCode, code => Game.PublisherPost.RedeemCode(code, static _ => { })));
+        Localization.Key("gift_code"), Request.GiftCode, LongestCode, code => Game.PublisherPost.RedeemCode(code, static _ => { })));
 
     public void OnCommunityClicked() => PopupManager.RequestInSequence(Request.ParentPopupSequence, new CommunityPopupRequest());
 

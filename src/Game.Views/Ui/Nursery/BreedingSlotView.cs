@@ -35,8 +35,7 @@ public sealed class BreedingSlotView : Component
                 var unlock = PriceButton.Build("Unlock", "extra_slot");
                 unlock.Initialize(_slot.UnlockCost);
                 unlock.Watch(_game.GameState);
-                Fill(Sign("lock"), Localization.Key("add_breeding_slot_description"), null, unlock.Button, () => Open(
-                    GenericPopupRequest.ConfirmSpendingPopup("extra_slot", Localization.Key("add_breeding_slot_description"), _slot.UnlockCost, () => _slot.TryUnlock())));
+                Fill(Sign("lock"), Localization.Key("add_breeding_slot_description"), null, unlock.Button, () => _slot.TryUnlock());
                 break;
             case BreedingSlotState.Free:
                 Fill(Sign("pair"), Localization.Key("nursery_room_free"), null, Green("Breed", "choose_pair"), ChoosePair);

@@ -6,7 +6,7 @@ public sealed record LeaderboardEventSpecs(EventIdentity Identity, string EventP
     {
     }
 
-    public override void Check(Properties properties) => _ = new LeaderboardEventProperties(EventProperties, properties, level: 1);
+    public override void Check(Properties properties) => _ = new LeaderboardEventProperties(EventProperties, properties);
 }
 
 /// <param name="MaxRank">The last place that belongs to it, counted from 1.</param>
@@ -18,8 +18,8 @@ public sealed class LeaderboardEventProperties
     /// <summary>From here on there is more to do in a park than one can do: its neighbours don't get faster any more.</summary>
     private const float LevelOfLargeParks = 40f;
 
-    /// <param name="level">The player's when it began: his neighbours have parks as large as his.</param>
-    public LeaderboardEventProperties(string lines, Properties properties, int level)
+    /// <param name="level">The player's when it began: his neighbours have parks as large as his. Prizes don't depend on it.</param>
+    public LeaderboardEventProperties(string lines, Properties properties, int level = 1)
     {
         var section = EventRewardReader.Open(lines, "leaderboardEvent");
         UnlockLevel = section.GetProperty<int>("unlockLevel");

@@ -56,6 +56,7 @@ public sealed class ContentPackShelf(
         if (!offer.CurrencyPrice.IsValid || offer.IsOwned) return;
         if (!gameState.SpendCurrencies(offer.CurrencyPrice, CurrenciesSpentReason.ContentPack, () => TryBuyWithCurrency(offer, bought))) return;
         rewardDistributor.AddPendingReward(offer.Variant.Reward, new RewardOrigin(CurrenciesEarnedReason.ContentPack, WarehouseSource.ContentPack));
+        Analytics.ContentPackPurchased(offer.Variant.FullBaseKey, offer.CurrencyPrice);
         bought();
         popupManager.RequestInActiveSequence(GiftBoxRewardPopupRequest.For(
             popupManager,

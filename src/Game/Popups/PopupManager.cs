@@ -4,7 +4,7 @@ namespace Brambleholt.Popups;
 /// The one queue through which every popup opens. One sequence is active at a time; its requests open one after another
 /// or on top of each other, and the next sequence waits until nothing is open. The views listen to the events.
 /// </summary>
-public sealed class PopupManager
+public sealed class PopupManager : IReleasable
 {
     private readonly List<PopupSequence> _waitingSequences = [];
     private readonly List<PopupRequest> _openedPopupRequests = [];
@@ -144,6 +144,9 @@ public sealed class PopupManager
         if (ActivePopupSequence is { } sequence) sequence.NextPopupRequestedEvent -= TryOpenNextPopup;
         ActivePopupSequence = null;
     }
+
+    /// <summary>The park is left: whoever stops watching something now lets nobody in any more.</summary>
+    public void Release() => ClearAllPopups();
 
     /// <summary>Takes out of the queue what another window tells about as well.</summary>
     public IReadOnlyList<PopupRequest> TakeWaiting(Func<PopupRequest, bool> isTold, int most)

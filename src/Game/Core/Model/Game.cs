@@ -33,7 +33,7 @@ public sealed partial class Game
             Timing = Keep("Timing", node => new Timing(node, timeGroupMultipliers));
             CriticalProcesses = new CriticalProcesses();
             EngagementTracker = new EngagementTracker(GameRoutineRunner, isAtHome: !IsVisited);
-            PopupManager = new PopupManager();
+            PopupManager = Keep(new PopupManager());
             StorageWarningHandler = Keep(new StorageWarningHandler(PopupManager, storageController));
             GameEventSequenceManager = Keep("GameEventSequenceManager", node => new GameEventSequenceManager(
                 node, Timing, Properties.GameEventSequenceProperties, GameRoutineRunner));

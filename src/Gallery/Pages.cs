@@ -12,6 +12,9 @@ internal static class Pages
         ["banners"] = Banners,
         ["widgets"] = Widgets,
         ["sticker-looks"] = Stickers,
+        ["kit-texts"] = Samples.TextSamples.Show,
+        ["kit-pieces"] = Samples.PieceSamples.Show,
+        ["kit-tweens"] = Samples.TweenSamples.Show,
     };
 
     private static void Texts(Node page)

@@ -16,8 +16,16 @@ internal sealed record Options
           --keep-running yes       goes on after an exception instead of saving and ending
         """;
 
-    public string SaveFolder { get; private init; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Brambleholt");
+    public string SaveFolder { get; private init; } = Path.Combine(LocalData, "Brambleholt");
+
+    /// <summary>
+    /// For what can be made anew at any time: the computer's own place for such things, so that whoever copies his park copies only that.
+    /// A park that is kept elsewhere has its own.
+    /// </summary>
+    public string CacheFolder { get; private init; } = OperatingSystem.IsWindows()
+        ? Path.Combine(LocalData, "Brambleholt Cache")
+        : OperatingSystem.IsMacOS() ? Path.Combine(Home, "Library", "Caches", "Brambleholt")
+        : Path.Combine(Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } caches ? caches : Path.Combine(Home, ".cache"), "Brambleholt");
 
     public string? Script { get; private init; }
 
@@ -31,6 +39,10 @@ internal sealed record Options
 
     public (int Width, int Height) Size { get; private init; } = (Display.DesignWidth, Display.DesignHeight);
 
+    private static string LocalData => Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+
+    private static string Home => Environment.GetFolderPath(Environment.SpecialFolder.UserProfile, Environment.SpecialFolderOption.DoNotVerify);
+
     public static Options Parse(string[] words)
     {
         var options = new Options();
@@ -39,7 +51,7 @@ internal sealed record Options
             var value = i + 1 < words.Length ? words[i + 1] : throw new FormatException($"{words[i]} needs a value.");
             options = words[i] switch
             {
-                "--save" => options with { SaveFolder = Path.GetFullPath(value) },
+                "--save" => options with { SaveFolder = Path.GetFullPath(value), CacheFolder = Path.Combine(Path.GetFullPath(value), "cache") },
                 "--addresses" => options with { Addresses = value },
                 "--script" => options with { Script = value },
                 "--time" => options with { StartTime = ParseTime(value) },

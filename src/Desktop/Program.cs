@@ -85,7 +85,12 @@ Analytics.Platform = new LogAnalyticsSink();
 Stage.Load(GameScenes.First);
 // A fault in it shows again when the game itself begins, where the player hears of it.
 Task.WaitAny(rehearsal);
-if (rehearsal is { IsCompletedSuccessfully: true, Result.Item1.FeatureFlagProperties.VatEnabled: true }) AnimalFigure.Shelf = new SkinShelf(options.SaveFolder);
+if (rehearsal is { IsCompletedSuccessfully: true, Result.Item1.FeatureFlagProperties.VatEnabled: true })
+{
+    AnimalFigure.Shelf = new SkinShelf(options.CacheFolder);
+    // They used to lie beside the park.
+    _ = Task.Run(() => SkinShelf.Clear(options.SaveFolder));
+}
 var player = new ScriptPlayer(host, script ?? [], playedClock) { IsLive = options.Script == "-" };
 if (script is not null) player.Begin();
 host.Run();

@@ -9,8 +9,8 @@ public sealed class Caretaker(Game game)
     private const int MealsForEach = 40;
     private const int TimesKept = 3;
 
-    /// <summary>As many buildings as a finger passes while he looks; he goes on from there the next time.</summary>
-    private const int Touches = 30;
+    /// <summary>In a quarter of a minute; he goes on from there the next time.</summary>
+    private const int Touches = 8;
 
     private int _position;
 
@@ -88,6 +88,7 @@ public sealed class Caretaker(Game game)
             SpecialDecorationBuilding flowers => flowers.DeteriorationModule.IsSuspended
                 && State.CanAfford(DeteriorationBuildingModule.DefaultWaterCost)
                 && flowers.DeteriorationModule.TryRestore(),
+            TrashCanBuilding bin => bin.TrashCollectorModule.OnPressed(),
             OrderCenterBuilding centre => centre.OrdersModule.TryCollectOrder() | Order(centre),
             _ => false,
         };
@@ -104,7 +105,7 @@ public sealed class Caretaker(Game game)
     private bool Order(OrderCenterBuilding centre)
     {
         if (!centre.CanOrder) return false;
-        var option = centre.OrdersModule.Options
+        var option = centre.OrdersModule.Offered
             .Where(option => option.PlayerUnlockLevel <= State.Level
                 && option.BuildingUnlockLevel <= centre.Level
                 && State.CanAfford(option.FromCurrencies)

@@ -6,6 +6,8 @@ public sealed class FestivalGoer(Game game, EventDiary diary, bool buysPass)
 {
     private const float LuckOfLooking = 0.5f;
 
+    private readonly Dictionary<Quest, int> _looksOnTasks = [];
+
     /// <returns>Whether there was anything to do.</returns>
     public bool TakePart()
     {
@@ -24,6 +26,7 @@ public sealed class FestivalGoer(Game game, EventDiary diary, bool buysPass)
 
         festival.CollectDailyGift();
         var didAnything = festival.CollectableAmount > 0;
+        foreach (var task in festival.Tasks.All) WorkOn(task);
         var achieved = festival.Tasks.All.Select(static task => task.Quest).OfType<Quest>()
             .Where(static quest => quest.State == QuestState.Achieved)
             .ToArray();
@@ -35,6 +38,22 @@ public sealed class FestivalGoer(Game game, EventDiary diary, bool buysPass)
         game.PopupManager.ClearAllPopups();
         return didAnything;
     }
+
+    /// <summary>He helps a little where he has no hand for it, as when guests are to be shown around: whoever is asked for something does it.</summary>
+    private void WorkOn(FestivalTask task)
+    {
+        if (task.Quest is not { State: QuestState.InProgress } quest) return;
+        var looks = _looksOnTasks[quest] = _looksOnTasks.GetValueOrDefault(quest) + 1;
+        if (looks >= GetLooks(((FestivalQuestProperties)quest.Properties).Difficulty)) quest.Achieve();
+    }
+
+    /// <summary>Seven to nine minutes each.</summary>
+    private static int GetLooks(EventTaskDifficulty difficulty) => difficulty switch
+    {
+        EventTaskDifficulty.Easy => 28,
+        EventTaskDifficulty.Medium => 32,
+        _ => 36,
+    };
 
     /// <summary>Where the most is to be had, and rather below than above.</summary>
     private static bool TryStrike(DigSite dig, DigTool tool) => dig.Count(tool) > 0

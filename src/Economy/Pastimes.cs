@@ -5,12 +5,15 @@ public sealed class Pastimes(Game game)
 {
     private const int DiamondsKept = 15;
 
+    /// <summary>Then he has seen enough of it.</summary>
+    private const int PathsSwept = 8;
+
     private GameState State => game.GameState;
 
     /// <returns>What he did, in a few words; null if nothing is on.</returns>
     public string? Play()
     {
-        var deed = LeadGuest() ?? OpenCalendar() ?? ChooseGift() ?? ChooseIdea() ?? Research() ?? OpenRoom() ?? Release() ?? Shop();
+        var deed = LeadGuest() ?? OpenCalendar() ?? ChooseGift() ?? Sweep() ?? ChooseIdea() ?? Research() ?? OpenRoom() ?? Release() ?? Shop();
         Unpack();
         return deed;
     }
@@ -34,6 +37,13 @@ public sealed class Pastimes(Game game)
         if (!quest.IsActive) quest.StartQuest();
         quest.SelectBuilding(quest.Building);
         return $"leads a guest to {quest.Building.BaseKey}";
+    }
+
+    private string? Sweep()
+    {
+        var littered = game.IslandsManager.Islands.SelectMany(static island => island.Roads).Where(static road => road.IsTrashable && road.TrashSpawnerModule.HasTrash);
+        var swept = littered.Take(PathsSwept).Count(road => State.CanAfford(TrashSpawnerBuildingModule.DefaultBroomCost) && road.TrashSpawnerModule.TryCleanTrash());
+        return swept > 0 ? $"sweeps {swept} paths" : null;
     }
 
     private string? OpenCalendar()

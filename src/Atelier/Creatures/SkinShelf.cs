@@ -7,7 +7,7 @@ namespace Atelier.Creatures;
 /// Skins that were made before. Making one takes longer than several frames, reading it only a moment. Whatever is wrong with a file
 /// costs nothing but the time to make the skin again.
 /// </summary>
-/// <param name="folder">Where they lie, beside other files of the player.</param>
+/// <param name="folder">Where they lie, with nothing but what can be made anew.</param>
 /// <param name="mostBytes">All of them together. Those that nobody has looked at for longest give way.</param>
 public sealed class SkinShelf(string folder, long mostBytes = 128L << 20)
 {
@@ -21,6 +21,12 @@ public sealed class SkinShelf(string folder, long mostBytes = 128L << 20)
 
     private readonly Lock _gate = new();
     private volatile bool _isClosed;
+
+    /// <summary>Takes away what was kept in a folder.</summary>
+    public static void Clear(string folder)
+    {
+        foreach (var (path, _) in FindOldestFirst(folder)) Try(() => File.Delete(path));
+    }
 
     /// <summary>For an animal that is about to be seen.</summary>
     internal CreatureMesh Take(Creature creature, string name, float step)
@@ -41,7 +47,7 @@ public sealed class SkinShelf(string folder, long mostBytes = 128L << 20)
     internal void Prepare(Creature creature, string name, float step)
     {
         var (file, label) = (GetFile(name, step), creature.Hash(Version));
-        if (_isClosed || TryOpen(file, label, _ => file) is not null || FindOldestFirst().Sum(static kept => kept.Bytes) >= FindRoom()) return;
+        if (_isClosed || TryOpen(file, label, _ => file) is not null || FindOldestFirst(folder).Sum(static kept => kept.Bytes) >= FindRoom()) return;
         Keep(file, label, new CreatureMesh(creature, step));
     }
 
@@ -106,13 +112,13 @@ public sealed class SkinShelf(string folder, long mostBytes = 128L << 20)
 
     private void MakeRoom()
     {
-        var kept = FindOldestFirst();
+        var kept = FindOldestFirst(folder);
         var excess = kept.Sum(static file => file.Bytes) - FindRoom();
         for (var i = 0; i < kept.Length && excess > 0; i++)
             if (Try(() => File.Delete(kept[i].Path))) excess -= kept[i].Bytes;
     }
 
-    private (string Path, long Bytes)[] FindOldestFirst()
+    private static (string Path, long Bytes)[] FindOldestFirst(string folder)
     {
         (string, long)[] found = [];
         Try(() => found =

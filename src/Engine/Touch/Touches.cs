@@ -14,6 +14,9 @@ public class Touches : Component
     /// <summary>The dispatcher at work: the one that was enabled last.</summary>
     public static Touches? Current => Active.Count > 0 ? Active[^1] : null;
 
+    /// <summary>What happens now is what a finger has just asked for.</summary>
+    public bool IsClicking { get; private set; }
+
     /// <summary>The latest touch, even if it is over.</summary>
     public Pointer? LastPressed { get; private set; }
 
@@ -113,8 +116,10 @@ public class Touches : Component
         }
 
         var target = FindHandler<IClick>(pointer.Press.Node);
-        if (target is not null && target == FindHandler<IClick>(pointer.Current.Node))
-            SendTo<IClick>(target, pointer, static (handler, pointer) => handler.OnPointerClick(pointer));
+        if (target is null || target != FindHandler<IClick>(pointer.Current.Node)) return;
+        IsClicking = true;
+        SendTo<IClick>(target, pointer, static (handler, pointer) => handler.OnPointerClick(pointer));
+        IsClicking = false;
     }
 
     /// <summary>Ends every touch without a click, as when the window is left.</summary>

@@ -80,7 +80,9 @@ public sealed class Properties
         AllStoryProperties = StorySequenceProperties.ReadAll(root, new StoryCatalogue(BuildingPropertiesList, HabitatGridObjectPropertiesList));
         JournalProperties = new JournalProperties(root);
         DailyBonusProperties = new DailyBonusProperties(root);
-        ComeBackRewards = [.. root.GetPropertyDictionary("comeBackNotification")
+        var comeBack = root.GetPropertyDictionary("comeBackNotification");
+        ComeBackNotice = new NoticeTimeProperties(comeBack);
+        ComeBackRewards = [.. comeBack
             .GetAllNestedPropertyDictionariesWithType(
                 ComeBackRewardProperties.PropertiesTypeKey, section => new ComeBackRewardProperties(section, this))
             .OrderBy(static reward => reward.Days)];
@@ -220,6 +222,8 @@ public sealed class Properties
     public int RememberedFirstStarts { get; }
 
     public IReadOnlyList<ComeBackRewardProperties> ComeBackRewards { get; }
+
+    public NoticeTimeProperties ComeBackNotice { get; }
 
     /// <summary>What cards or parts such a currency is; none for money.</summary>
     public EntityCurrencyProperties? FindEntityCurrency(string currencyName) => _entityCurrencies.GetValueOrDefault(currencyName);

@@ -9,6 +9,7 @@ public sealed class AllEventsProperties
         FestivalTerrainUnlockLevel = section.GetProperty<int>("festivalTerrainUnlockLevel");
         EventCalendarDaysLimit = section.GetProperty<double>("eventCalendarDaysLimit");
         RewardOrder = new RewardOrder(section.GetPropertyList<string>("rarityRewardsSorting"), section.GetPropertyList<CurrencyType>("currencyRewardsSorting"));
+        Notice = new NoticeTimeProperties(section);
     }
 
     public int FestivalTerrainUnlockLevel { get; }
@@ -17,4 +18,7 @@ public sealed class AllEventsProperties
     public double EventCalendarDaysLimit { get; }
 
     public RewardOrder RewardOrder { get; }
+
+    /// <summary>When players are called to an event.</summary>
+    public NoticeTimeProperties Notice { get; }
 }

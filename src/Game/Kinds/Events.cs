@@ -47,6 +47,12 @@ public enum DailyQuestsVisualisationType
     Default = 0,
 }
 
+public enum StoryChapterVisualisationType
+{
+    Default = 0,
+    RollerCoaster = 1,
+}
+
 /// <summary>What a player does that an event can reward.</summary>
 public enum ActionType
 {

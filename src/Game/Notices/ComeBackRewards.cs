@@ -10,13 +10,15 @@ public sealed class ComeBackRewards : IStorable
     private readonly GameStats _gameStats;
     private readonly PopupManager _popupManager;
     private readonly RewardDistributor _rewards;
+    private readonly DailyFirstAppOpenTracker _starts;
 
     /// <summary>Gifts for earlier days are given, or were never promised.</summary>
     private int _nextDay;
 
-    public ComeBackRewards(StorageDictionary storage, Properties properties, GameStats gameStats, PopupManager popupManager, RewardDistributor rewards)
+    public ComeBackRewards(
+        StorageDictionary storage, Properties properties, GameStats gameStats, PopupManager popupManager, RewardDistributor rewards, DailyFirstAppOpenTracker starts)
     {
-        (_storage, _properties, _gameStats, _popupManager, _rewards) = (storage, properties, gameStats, popupManager, rewards);
+        (_storage, _properties, _gameStats, _popupManager, _rewards, _starts) = (storage, properties, gameStats, popupManager, rewards, starts);
         // A park that is older than the promise has missed what lies behind it.
         _nextDay = storage.Get(NextDayKey, (int)Math.Ceiling((AntiCheatDateTime.UtcNow - GetDate(0)).TotalDays));
         PayDueRewards();
@@ -33,7 +35,7 @@ public sealed class ComeBackRewards : IStorable
         {
             _nextDay = due.Days + 1;
             _rewards.AddPendingReward(due.Reward, new RewardOrigin(CurrenciesEarnedReason.ComeBackNotification, WarehouseSource.ComeBackNotification));
-            _popupManager.RequestSinglePopup(new ReceiveRewardPopupRequest(due.Reward, CurrenciesEarnedReason.ComeBackNotification, WarehouseSource.ComeBackNotification)
+            _popupManager.TellLater(new ReceiveRewardPopupRequest(due.Reward, CurrenciesEarnedReason.ComeBackNotification, WarehouseSource.ComeBackNotification)
             {
                 SubTitleText = Localization.Key("come_back_reward"),
                 DistributeRewards = false,
@@ -50,8 +52,12 @@ public sealed class ComeBackRewards : IStorable
         return _storage;
     }
 
-    /// <summary>At noon, where the player lives.</summary>
-    private DateTime GetDate(int days) => _gameStats.FirstDateTimePlayed.ToLocalTime().Date.AddDays(days).AddHours(12).ToUniversalTime();
+    /// <summary>At noon, where the player lives, or when he usually comes.</summary>
+    private DateTime GetDate(int days)
+    {
+        var noon = _gameStats.FirstDateTimePlayed.ToLocalTime().Date.AddDays(days).AddHours(12).ToUniversalTime();
+        return _starts.GetNoticeTime(noon, _properties.ComeBackNotice, noon.TimeOfDay);
+    }
 }
 
 public sealed class ComeBackRewardProperties(IPropertyDictionary section, Properties properties)

@@ -35,7 +35,7 @@ public sealed class NoticeQuestion : IStorable, IReleasable
     {
         if (level < FirstLevel || _settings.CallsWhenClosed is not null || !_settings.NotificationsEnabled || AntiCheatDateTime.UtcNow < _nextTime) return;
         _nextTime = AntiCheatDateTime.UtcNow.AddDays(PauseDays);
-        _popupManager.RequestSinglePopup(new GenericPopupRequest("notification_permission_request")
+        _popupManager.TellLater(new GenericPopupRequest("notification_permission_request")
             .SetTexts(Localization.Key("settings_notifications"), Localization.Key("notification_consent_request"))
             .SetIcon(Sprites.Get("ui/sign/bell"))
             .SetRedButton(new ButtonSettings(Localization.Key("timewarp_cancel"), () => _settings.ToggleCallsWhenClosed(false)))

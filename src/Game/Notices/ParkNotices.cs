@@ -86,7 +86,7 @@ public static class ParkNotices
             {
                 yield return new NotificationData(
                     NotificationId.Events,
-                    GetSeconds(GetNoonAfter(organizer.Specs.StartDate)),
+                    GetSeconds(GetNoticeAfter(organizer.Specs.StartDate)),
                     Localization.Format(Localization.Key("event_begins_notification"), EventUtils.GetEventTitle(organizer)),
                     organizer.EventAsset?.LoadAsset()?.FindImage(EventLookKeys.HudButton),
                     () => organizer.RequestEventPopup());
@@ -94,8 +94,10 @@ public static class ParkNotices
 
             // Its window opens by itself.
             if (organizer.Event is AdventCalendarEvent { HasGiftTomorrow: true, ResetProcess.EndTime: { } midnight })
-                yield return new NotificationData(NotificationId.EventGift, GetSeconds(GetNoonAfter(midnight)), Localization.Key("event_gift_notification"));
+                yield return new NotificationData(NotificationId.EventGift, GetSeconds(GetNoticeAfter(midnight)), Localization.Key("event_gift_notification"));
         }
+
+        DateTime GetNoticeAfter(DateTime time) => game.DailyFirstAppOpenTracker.GetNoticeTime(GetNoonAfter(time), game.Properties.AllEventsProperties.Notice, Noon);
     }
 
     private static DateTime GetNoonAfter(DateTime time) => time.Date + Noon is var noon && noon >= time ? noon : noon.AddDays(1.0);

@@ -3,22 +3,27 @@ namespace Brambleholt.Notices;
 /// <summary>What the advisor tells whoever comes home: a small thing about somebody who lives in this very park.</summary>
 public static class WelcomeWord
 {
-    private static readonly string[] OfTheYoung = ["welcome_young_quiet", "welcome_young_echo"];
-    private static readonly string[] OfAnybody = ["welcome_gate", "welcome_fans"];
-
-    /// <summary>The young come first, then who is hungry; among the others it is somebody else each half day. Null where nobody lives.</summary>
+    /// <summary>
+    /// Whatever there is to tell takes turns: another sentence, and somebody else, each day and nearly each half day. Null where nobody lives.
+    /// </summary>
     public static ILocalizedString? Find(IslandsManager islands, DateTime now)
     {
         var animals = islands.FindBuildings<HabitatBuilding>().SelectMany(static home => home.Grid.AllAnimals).Where(static animal => animal.Revealed).ToArray();
-        var turn = now.DayOfYear * 2 + now.Hour / 12;
-        var young = Pick(static animal => animal.MaturingModule is { CurrentMatureState: MatureState.Timed, TimeLeftUntilMature: > 0.0 });
-        if (young is not null) return Tell(OfTheYoung[turn % OfTheYoung.Length], young);
-        if (Pick(static animal => animal.MaturingModule is { CurrentMatureState: MatureState.Timed }) is { } grown) return Tell("welcome_grown", grown);
-        if (turn % 2 == 0 && Pick(static animal => animal.IsHungry) is { } hungry) return Tell("welcome_hungry", hungry);
-        return Pick(static _ => true) is { } anybody ? Tell(OfAnybody[turn / 2 % OfAnybody.Length], anybody) : null;
+        var half = now.Hour / 12;
+        var words = new List<(string Key, Animal Animal)>();
+        Add(static animal => animal.MaturingModule is { CurrentMatureState: MatureState.Timed, TimeLeftUntilMature: > 0.0 }, "welcome_young_quiet", "welcome_young_echo");
+        Add(static animal => animal.MaturingModule is { WantsToGrowUp: true }, "welcome_grown");
+        Add(static animal => animal.IsHungry, "welcome_hungry");
+        Add(static _ => true, "welcome_gate", "welcome_fans");
+        if (words.Count == 0) return null;
+        // Seven has no divisor in common with any number of sentences: who comes at the same hour each day hears them all.
+        var (key, who) = words[(now.DayOfYear * 7 + half * 2) % words.Count];
+        return Localization.Format(Localization.Key(key), who.LocalizedGivenName);
 
-        Animal? Pick(Predicate<Animal> isMeant) => Array.FindAll(animals, isMeant) is { Length: > 0 } all ? all[turn % all.Length] : null;
+        void Add(Predicate<Animal> isMeant, params ReadOnlySpan<string> keys)
+        {
+            if (Array.FindAll(animals, isMeant) is not { Length: > 0 } all) return;
+            foreach (var word in keys) words.Add((word, all[(now.DayOfYear + half) % all.Length]));
+        }
     }
-
-    private static ILocalizedString Tell(string key, Animal animal) => Localization.Format(Localization.Key(key), animal.LocalizedGivenName);
 }

@@ -30,6 +30,13 @@ public sealed partial class GenericPopupRequest
             : Localization.Key("get_points_release"))
         .SetGreenOkButton();
 
+    /// <summary>What is rare or dear isn't spent by a slip of the finger.</summary>
+    public static GenericPopupRequest ConfirmSpendingPopup(string actionKey, ILocalizedString effect, Currency price, Action spend) => new GenericPopupRequest("confirm_spending")
+        .SetTexts(Localization.Key(actionKey), effect)
+        .SetIcon(Sprites.Get($"currency/{price.ToCurrencyType()}"))
+        .SetRedCancelButton()
+        .SetGoldButton(new ButtonSettings(Localization.Key(actionKey), spend, UpperCurrency: price));
+
     /// <summary>Somebody came to help where nobody needs it yet.</summary>
     public static GenericPopupRequest AllIsWellPopup(BuildingProperties building) => new GenericPopupRequest("all_is_well")
         .SetTexts(building.LocalizedName, Localization.Key("all_is_well"))

@@ -17,7 +17,7 @@ public static class LevelUpNews
 
         void Add(PopupRequest news)
         {
-            if (sequence.HasNextRequest) game.UninvitedOffers.TellLater(news);
+            if (sequence.HasNextRequest) game.PopupManager.TellLater(news);
             else sequence.AddRequest(news);
         }
     }

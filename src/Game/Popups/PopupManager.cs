@@ -4,10 +4,11 @@ namespace Brambleholt.Popups;
 /// The one queue through which every popup opens. One sequence is active at a time; its requests open one after another
 /// or on top of each other, and the next sequence waits until nothing is open. The views listen to the events.
 /// </summary>
-public sealed class PopupManager
+public sealed class PopupManager : IReleasable
 {
     private readonly List<PopupSequence> _waitingSequences = [];
     private readonly List<PopupRequest> _openedPopupRequests = [];
+    private readonly List<PopupRequest> _news = [];
 
     /// <summary>Another popup is on top now.</summary>
     public event Action<PopupRequest>? CurrentPopupChangedEvent;
@@ -58,6 +59,25 @@ public sealed class PopupManager
         else RequestSinglePopup(request);
     }
 
+    /// <summary>
+    /// For what nobody has asked for and nobody misses for a while. It waits until the player is at leisure, so that whoever comes home
+    /// reaches his park.
+    /// </summary>
+    public void TellLater(PopupRequest? news)
+    {
+        if (news is not null) _news.Add(news);
+    }
+
+    /// <summary>The player has time for one of the news. Answers whether there was any.</summary>
+    public bool TellNext()
+    {
+        if (_news.Count == 0) return false;
+        var next = _news[0];
+        _news.RemoveAt(0);
+        RequestSinglePopup(next);
+        return true;
+    }
+
     public void RequestInSequence(PopupSequence? sequence, PopupRequest? request)
     {
         if (request is null) return;
@@ -91,6 +111,7 @@ public sealed class PopupManager
             return;
         }
 
+        _news.Remove(request);
         ActivePopupSequence?.RemoveRequest(request);
         foreach (var sequence in _waitingSequences) sequence.RemoveRequest(request);
     }
@@ -124,10 +145,13 @@ public sealed class PopupManager
         ActivePopupSequence = null;
     }
 
+    /// <summary>The park is left: whoever stops watching something now lets nobody in any more.</summary>
+    public void Release() => ClearAllPopups();
+
     /// <summary>Takes out of the queue what another window tells about as well.</summary>
     public IReadOnlyList<PopupRequest> TakeWaiting(Func<PopupRequest, bool> isTold, int most)
     {
-        var taken = _waitingSequences.SelectMany(static sequence => sequence.Requests).Where(isTold).Take(most).ToArray();
+        var taken = _waitingSequences.SelectMany(static sequence => sequence.Requests).Concat(_news).Where(isTold).Take(most).ToArray();
         foreach (var request in taken) RemovePopupRequest(request);
         return taken;
     }
@@ -135,11 +159,13 @@ public sealed class PopupManager
     public bool IsPopupRequested(PopupRequest request) =>
         _openedPopupRequests.Contains(request)
         || ActivePopupSequence?.Contains(request) == true
+        || _news.Contains(request)
         || _waitingSequences.Exists(sequence => sequence.Contains(request));
 
     public bool IsPopupRequested<T>(Func<T, bool>? predicate = null) where T : PopupRequest =>
         _openedPopupRequests.Exists(request => request is T match && (predicate is null || predicate(match)))
         || ActivePopupSequence?.IsPopupRequested(predicate) == true
+        || _news.Exists(request => request is T match && (predicate is null || predicate(match)))
         || _waitingSequences.Exists(sequence => sequence.IsPopupRequested(predicate));
 
     public bool IsPopupOpened<T>() where T : PopupRequest => _openedPopupRequests.Exists(request => request is T);

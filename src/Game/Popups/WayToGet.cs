@@ -10,7 +10,7 @@ public static class WaysToGet
     {
         var ways = new List<WayToGet>();
         if (building.Availability == GridObjectAvailability.Nowhere && FindHome(game, building) is { } island) ways.Add(ToIsland(game, island, building));
-        if (building.Availability.HasFlag(GridObjectAvailability.ResearchCenter)) ways.Add(ToResearch(game));
+        if (building.Availability.HasFlag(GridObjectAvailability.ResearchCenter)) ways.Add(ToResearch(game, building));
         if (building.Availability.HasFlag(GridObjectAvailability.Shop)) ways.Add(ToShop(game, new ShopPopupRequest(building)));
         if (building.Availability.HasFlag(GridObjectAvailability.Chest)) ways.AddRange(ToChests(game, chest => chest.ContainsApplicableBuildingReward(building)));
         ways.AddRange(ToBundles(game, bundle => bundle.Buildings.Contains(building)));
@@ -59,10 +59,11 @@ public static class WaysToGet
     }
 
     private static IEnumerable<WayToGet> ToBundles(Game game, Func<ContentPackVariantProperties, bool> holds) => game.Properties.ContentPacksProperties.ContentPacks
-        .Where(pack => pack.ContentPackVariants.Any(holds))
-        .Select(pack => new WayToGet(
-            Localization.Key($"bundle.{pack.ContentPackEventType}"), Sprites.Get($"building/{pack.ContentPackVariants[0].Buildings[^1].BaseKey}"),
-            () => Open(game, new ContentPackPopupRequest(pack))));
+        .Select(pack => (Pack: pack, Variant: pack.ContentPackVariants.FirstOrDefault(holds)))
+        .Where(static found => found.Variant is not null)
+        .Select(found => new WayToGet(
+            Localization.Key($"bundle.{found.Pack.ContentPackEventType}"), Sprites.Get(found.Variant!.PictureName),
+            () => Open(game, new ContentPackPopupRequest(found.Pack, found.Variant))));
 
     private static WayToGet ToStickers(Game game, StickerCollection page) =>
         new(Localization.Key("sticker_book"), Sprites.Get("ui/sign/album"), () => Open(game, new StickerBookPopupRequest(page)));
@@ -78,9 +79,10 @@ public static class WaysToGet
         else Open(game, new ShopPopupRequest(game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<BreedingCenterBuildingProperties>().First()));
     });
 
-    private static WayToGet ToResearch(Game game) => new(Localization.Key("roller_coaster_research"), Sprites.Get("ui/sign/coaster"), () =>
+    private static WayToGet ToResearch(Game game, BuildingProperties building) => new(Localization.Key("roller_coaster_research"), Sprites.Get("ui/sign/coaster"), () =>
     {
-        if (game.IslandsManager.FindBuildings<ResearchBuilding>(static office => office.IsActive).Any()) Open(game, new ResearchPopupRequest());
+        if (game.IslandsManager.FindBuildings<ResearchBuilding>(static office => office.IsActive).Any())
+            Open(game, game.ResearchManager.GetResearch(building) is { } research ? new ResearchBuildingPopupRequest(research) : new ResearchPopupRequest());
         else Open(game, new ShopPopupRequest(game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<ResearchBuildingProperties>().First()));
     });
 

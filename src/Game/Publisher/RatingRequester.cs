@@ -74,14 +74,16 @@ public sealed class RatingRequester : IStorable, IReleasable
 
     private void TryRequestRating()
     {
-        if (_isAsking || !_isQualified || _lessons.IsActive || _popupManager.IsShowingPopup || PublisherAddresses.Find("store") is not { } store) return;
+        if (_isAsking || !_isQualified || _lessons.IsActive || _popupManager.IsShowingPopup) return;
         if (_gameState.Level < _properties.MinimumLevel || _gameState.SecondsPlayedInThisSession < _properties.MinimumSessionLengthSeconds) return;
         if (_hasReviewed && AntiCheatDateTime.UtcNow < _lastRating.AddDays(_properties.DelayAfterRatingDays)) return;
-        Ask(store);
+        Ask();
     }
 
-    private void Ask(string store)
+    /// <summary>Also for whoever wants to rate it of his own accord.</summary>
+    public void Ask()
     {
+        if (_isAsking || PublisherAddresses.Find("store") is not { } store) return;
         _isAsking = true;
         _popupManager.RequestSinglePopup(new RateUsPopupRequest(stars =>
         {

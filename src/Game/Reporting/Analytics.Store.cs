@@ -18,6 +18,10 @@ public static partial class Analytics
 
     public static void ContentPackPurchased(string product) => Tell("content_pack_purchased", With("iap", product));
 
+    /// <param name="price">Of something that was earned.</param>
+    public static void ContentPackPurchased(string variant, Currency price) =>
+        Tell("content_pack_purchased", With("id", variant), With("virtual_currency_name", price.Name), With("value", price.Value));
+
     /// <summary>The small gift for a film, on the display.</summary>
     /// <param name="deed">"show" or "clicked".</param>
     public static void FilmButton(string deed) => Tell($"hud_countdown_timer_{deed}");

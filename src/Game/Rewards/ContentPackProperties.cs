@@ -33,8 +33,13 @@ public sealed class ContentPackVariantProperties
 
     public string FullPriceIAPGameProductName { get; }
 
+    /// <summary>By which a sale finds it, also where no money buys it.</summary>
+    public string SaleName => FullPriceIAPGameProductName.Length > 0 ? FullPriceIAPGameProductName : FullBaseKey;
+
+    /// <summary>For whoever pays with something that he has earned.</summary>
     public Currency CurrencyCost { get; }
 
+    /// <summary>The same while the bundle is cheaper.</summary>
     public Currency DiscountedCurrencyCost { get; }
 
     public IReadOnlyList<BuildingProperties> Buildings { get; }
@@ -42,6 +47,10 @@ public sealed class ContentPackVariantProperties
     public IReadOnlyList<AnimalProperties> Animals { get; }
 
     public IReadOnlyList<HabitatObjectProperties> HabitatObjects { get; }
+
+    /// <summary>Its showpiece, or whatever there is in it.</summary>
+    public string PictureName => Buildings.Count > 0 ? $"building/{Buildings[^1].BaseKey}"
+        : Animals.Concat<HabitatGridObjectProperties>(HabitatObjects).FirstOrDefault()?.PictureName ?? "ui/sign/discount";
 }
 
 /// <summary>Things that belong together, sold as one.</summary>
@@ -57,8 +66,10 @@ public sealed class ContentPackProperties(
 
     public ContentPackType ContentPackEventType { get; } = properties.GetProperty<ContentPackType>("contentPackEventType");
 
+    /// <summary>For sale at its lower price at all times.</summary>
     public bool AvailableInPremiumShop { get; } = properties.GetOptionalProperty("availableInPremiumShop", false);
 
+    /// <summary>For sale at its full price, unless it is on sale.</summary>
     public bool AvailableInContentPacksPopup { get; } = properties.GetOptionalProperty("availableInContentPacksPopup", false);
 
     public bool ShowIsNew { get; } = properties.GetOptionalProperty("showIsNew", false);

@@ -49,7 +49,7 @@ public sealed class PublisherGifts : IStorable, IReleasable
                     {
                         DistributeRewards = false,
                     });
-            else _popupManager.RequestSinglePopup(new ReceiveRewardPopupRequest(reward, CurrenciesEarnedReason.ServerGift, WarehouseSource.Gift) { DistributeRewards = false });
+            else _popupManager.TellLater(new ReceiveRewardPopupRequest(reward, CurrenciesEarnedReason.ServerGift, WarehouseSource.Gift) { DistributeRewards = false });
         }
 
         if (_news.NewerVersion is { } version && _taken.Add($"version {version}")) TellVersion(version);
@@ -59,7 +59,7 @@ public sealed class PublisherGifts : IStorable, IReleasable
     {
         var request = new GenericPopupRequest("new_version").SetTexts(
             Localization.Key("new_version_title"), Localization.Format(Localization.Key("new_version_x"), Localization.Literal(version.ToString())));
-        _popupManager.RequestSinglePopup(PublisherAddresses.Find("store") is { } store
+        _popupManager.TellLater(PublisherAddresses.Find("store") is { } store
             ? request.SetGreenButton(new ButtonSettings(Localization.Key("new_version_look"), () => WebPages.Open(store))).SetRedCancelButton()
             : request.SetGreenOkButton());
     }

@@ -1,15 +1,16 @@
 namespace Brambleholt.Store;
 
 /// <summary>Follows an offer's product, and the one that shows its old price, while a window shows them.</summary>
-public sealed class IAPWatcher(IAPStore store, Func<StoreProduct, bool> predicate, Func<StoreProduct, bool>? oldPricePredicate = null)
+/// <param name="find">What is sold at this moment.</param>
+public sealed class IAPWatcher(IAPStore store, Func<StoreProduct?> find, Func<StoreProduct?>? findOldPrice = null)
 {
     private bool _enabled;
 
     public event Action<StoreProduct?, StoreProduct?>? IAPsChangedEvent;
 
-    public StoreProduct? IAP => store.IsLoaded ? store.FindProduct(predicate) : null;
+    public StoreProduct? IAP => store.IsLoaded ? find() : null;
 
-    public StoreProduct? OldPriceIAP => store.IsLoaded && oldPricePredicate is not null ? store.FindProduct(oldPricePredicate) : null;
+    public StoreProduct? OldPriceIAP => store.IsLoaded ? findOldPrice?.Invoke() : null;
 
     public void Enable()
     {

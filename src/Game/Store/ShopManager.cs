@@ -74,9 +74,6 @@ public sealed class ShopManager : IStorable, IProductConsumer, IReleasable
         : null;
 
     /// <summary>None while the store doesn't sell it.</summary>
-    public DiscountableShopProductBundle? FindBundle(ContentPackVariantProperties variant) => FindBundle(StoreProductCategory.ContentPack, variant.FullPriceIAPGameProductName);
-
-    /// <inheritdoc cref="FindBundle(ContentPackVariantProperties)"/>
     public DiscountableShopProductBundle? FindBundle(StoreProductCategory category, string gameProductName)
     {
         var products = _store.GetProducts(product => product.Category == category && product.GameProductName == gameProductName);

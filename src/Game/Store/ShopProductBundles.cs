@@ -36,7 +36,7 @@ public sealed class CurrencyShopProductBundle(
     private StoreProduct? FindOnSale(Sale? sale) => sale is null ? null : saleStoreProducts.FirstOrDefault(product => product.SaleType == sale.SaleType);
 }
 
-/// <summary>Something that costs less for some days: a bundle, a look of the gate.</summary>
+/// <summary>Something that costs less for some days, like a look of the gate.</summary>
 public sealed class DiscountableShopProductBundle(StoreProduct normalStoreProduct, StoreProduct? discountedStoreProduct, Sales sales) : ShopProductBundleBase(normalStoreProduct)
 {
     public override StoreProduct ActiveProduct => Sale is null ? NormalStoreProduct : discountedStoreProduct ?? NormalStoreProduct;

@@ -4,13 +4,14 @@ namespace Brambleholt.Store;
 
 /// <summary>
 /// Offers that nobody asked for. Whoever comes home wants to see his park: one of them is made each time, later on, when he is at
-/// leisure. The others can be found where they are sold: so is what he has looked at himself, or can't pay. News that can wait come
-/// at leisure, too, one after the other.
+/// leisure. The others can be found where they are sold: so is what he has looked at himself, or can't pay. The news that wait
+/// come at leisure, too, one after the other.
 /// </summary>
 public sealed class UninvitedOffers
 {
     private const float SecondsToSettle = 300f;
     private const float SecondsOfLeisure = 15f;
+    private const float SecondsToArrive = 5f;
 
     private readonly PopupManager _popupManager;
     private readonly GameplayModeManager _modes;
@@ -19,8 +20,8 @@ public sealed class UninvitedOffers
     private readonly GameState _gameState;
     private readonly HashSet<StoreProduct> _foundByHimself = [];
     private readonly Queue<Func<PopupRequest?>> _waiting = new();
-    private readonly Queue<PopupRequest> _news = new();
     private float _secondsAtHome;
+    private float _secondsInPark = SecondsToArrive;
     private float _secondsOfLeisure;
     private bool _hasOffered;
     private PopupRequest? _made;
@@ -33,12 +34,18 @@ public sealed class UninvitedOffers
         {
             if (request != _made) _foundByHimself.UnionWith(store.GetProducts(request.Offers));
         };
-        deeds.DoneEvent += _ => _secondsOfLeisure = 0f;
+        deeds.DoneEvent += _ => SetBusy();
         routineRunner.StartRoutine(Watch());
     }
 
     /// <summary>The first greetings are over, and the player has seen what there is to do.</summary>
     public bool HasSettled => _secondsAtHome >= SecondsToSettle;
+
+    /// <summary>Whoever was greeted has seen his park since: now there may be something to celebrate.</summary>
+    public bool HasArrived => _secondsInPark >= SecondsToArrive;
+
+    /// <summary>Whoever looks around in his park has something to do.</summary>
+    public void SetBusy() => _secondsOfLeisure = 0f;
 
     /// <param name="offer">Asked when its turn has come; null if it doesn't stand any more.</param>
     public void Suggest(Func<PopupRequest?> offer) => _waiting.Enqueue(offer);
@@ -57,21 +64,18 @@ public sealed class UninvitedOffers
         news.AddRequest(request);
     }
 
-    /// <summary>Nothing is lost if he hears of it in a while.</summary>
-    public void TellLater(PopupRequest news) => _news.Enqueue(news);
-
     private IEnumerator Watch()
     {
         while (true)
         {
             yield return null;
-            if (_popupManager.TopPopupRequest is DailyBonusPopupRequest { IsHomecoming: true }) (_secondsAtHome, _hasOffered) = (0f, false);
+            if (_popupManager.TopPopupRequest is DailyBonusPopupRequest { IsHomecoming: true }) (_secondsAtHome, _secondsInPark, _hasOffered) = (0f, 0f, false);
             _secondsAtHome += Clock.UnscaledDelta;
+            if (!_popupManager.IsShowingPopup) _secondsInPark += Clock.UnscaledDelta;
             var isAtLeisure = !_popupManager.IsShowingPopup && !_lessons.IsActive && _modes.ActiveGamePlayMode == GameplayModeManager.GamePlayMode.Normal;
             _secondsOfLeisure = isAtLeisure ? _secondsOfLeisure + Clock.UnscaledDelta : 0f;
             if (_secondsOfLeisure < SecondsOfLeisure) continue;
-            if (_news.TryDequeue(out var news)) _popupManager.RequestSinglePopup(news);
-            else if (HasSettled && !_hasOffered) MakeOffer();
+            if (!_popupManager.TellNext() && HasSettled && !_hasOffered) MakeOffer();
         }
     }
 

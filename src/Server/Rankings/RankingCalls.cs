@@ -13,7 +13,7 @@ internal static class RankingCalls
     private const string TournamentPrefix = "R-";
 
     /// <summary>Many times what all medals together are worth, or a week of play.</summary>
-    private const int HighestScore = 100_000;
+    private const int HighestScore = 1_000_000;
 
     /// <param name="calendar">Only its events have a ranking.</param>
     public static void Map(CallMap calls, string calendar)

@@ -88,7 +88,7 @@ public sealed class ChestTests : IDisposable
         _park.Earn(CurrencyType.SilverKey, 10);
         for (var i = 0; i < 2; i++) Chests.BuyChestWithKeys(silver);
         var first = Open.First();
-        Assert.True(first.Reward.Currencies.Rewards.GetValue(CurrencyType.ParkFestivalEventPoint) is >= 4 and <= 6);
+        Assert.Equal(1L, first.Reward.Currencies.Rewards.GetValue(CurrencyType.ParkFestivalEventPoint));
         var before = Points();
         Chests.ConsumeRewards(first);
         Assert.True(Points() > before);
@@ -96,6 +96,7 @@ public sealed class ChestTests : IDisposable
         // The other one is opened when it is over.
         _park.ComeBackAfter(TimeSpan.FromDays(30));
         _park.CloseGreeting();
+        while (!Open.Any()) Assert.True(_park.Game.PopupManager.TellNext());
         var late = Open.Single();
         Assert.True(late.Reward.Currencies.Rewards.GetValue(CurrencyType.ParkFestivalEventPoint) > 0);
         Chests.DropEventCurrencies(late);
@@ -151,6 +152,7 @@ public sealed class ChestTests : IDisposable
         var before = Open.Single().Reward.ToString();
 
         _park.ComeBackAfter(TimeSpan.FromMinutes(1));
+        Assert.True(_park.Game.PopupManager.TellNext());
         var rewards = Open.Single();
         Assert.Equal(before, rewards.Reward.ToString());
         var cash = _park.Balance.GetValue(CurrencyType.Cash);
@@ -158,6 +160,7 @@ public sealed class ChestTests : IDisposable
         Chests.ConsumeRewards(rewards);
         Assert.Equal(rewards.Reward.Currencies.Rewards.GetValue(CurrencyType.Cash), _park.Balance.GetValue(CurrencyType.Cash) - cash);
         _park.ComeBackAfter(TimeSpan.FromMinutes(1));
+        Assert.False(_park.Game.PopupManager.TellNext());
         Assert.Empty(Open);
     }
 
@@ -177,6 +180,7 @@ public sealed class ChestTests : IDisposable
         Assert.True(rewards.BonusRewardGiven);
 
         _park.ComeBackAfter(TimeSpan.FromMinutes(1));
+        Assert.True(_park.Game.PopupManager.TellNext());
         Assert.True(Open.Single().BonusRewardGiven);
     }
 

@@ -19,6 +19,19 @@ public sealed class ModelTests : IDisposable
     }
 
     [Fact]
+    public void A_window_that_waits_for_a_scene_doesnt_open_in_a_park_that_was_left()
+    {
+        var model = new Model();
+        var windows = model.StartGame().PopupManager;
+        windows.IsHeld = true;
+        windows.RequestSinglePopup(GenericPopupRequest.CreateWIPRequest());
+        model.ApplicationQuit();
+        // The scene ends with the program.
+        windows.IsHeld = false;
+        Assert.False(windows.IsShowingPopup);
+    }
+
+    [Fact]
     public void A_park_is_there_again_after_the_program_ends()
     {
         var model = new Model();

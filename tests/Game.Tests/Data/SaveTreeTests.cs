@@ -136,4 +136,28 @@ public class SaveTreeTests
         Assert.Equal(DayOfWeek.Friday, copy.GetStorageDict("Child").GetEnum("Day", DayOfWeek.Monday));
         Assert.False(copy.Contains("Gone"));
     }
+
+    /// <summary>A friend's park is drawn on another thread while the player's is saved.</summary>
+    [Fact]
+    public void What_one_thread_fails_to_save_takes_nothing_from_another()
+    {
+        using var app = new HeadlessApp();
+        var other = new StorageDictionary();
+        var own = new Unsavable(() => Task.Run(() => other.Set("tree", 1)).Wait());
+        Assert.False(own.TrySerialize());
+        Assert.Single(app.TakeErrors());
+        Assert.Equal((1, false), (other.Get("tree", 0), own.Node.Contains("half")));
+    }
+
+    private sealed class Unsavable(Action meanwhile) : IStorable
+    {
+        public StorageDictionary Node { get; } = new();
+
+        public StorageDictionary Serialize()
+        {
+            Node.Set("half", 1);
+            meanwhile();
+            throw new InvalidOperationException("There is no more of it.");
+        }
+    }
 }

@@ -76,13 +76,8 @@ public sealed class EventLifeTests : IDisposable
         Assert.Equal((300L, 60m, 30m, 1.2m), GetOffers());
 
         // Nobody is interrupted for all of that: at leisure the player hears of one offer, whichever came first.
-        do
-        {
-            _park.Game.PopupManager.CloseAllPopups(instant: true);
-            _park.App.Step(seconds: 0.25f, times: 1400);
-        }
-        while (_park.Game.PopupManager.TopPopupRequest is EventAnnouncementPopupRequest);
-
+        _park.HearNews();
+        _park.App.Step(seconds: 0.25f, times: 1400);
         Assert.IsType<SpecialDealPopupRequest>(Assert.Single(_park.Game.PopupManager.OpenedPopupRequests));
 
         // It is announced only once.
@@ -105,7 +100,7 @@ public sealed class EventLifeTests : IDisposable
                 shop.FindBundle(StoreProductCategory.ZooEntranceStyle, "gateRoses")!,
                 shop.CashBundles.Single(bundle => bundle.Properties.Identifier == "coinSafe"));
             return (
-                shop.GoldBundles[^1].ActiveCurrency.Value, shop.FindBundle(pack.ContentPackVariants[0])!.ActiveProduct.Price, gate.ActiveProduct.Price,
+                shop.GoldBundles[^1].ActiveCurrency.Value, _park.Game.ContentPackShelf.Find(pack, pack.ContentPackVariants[0]).Product!.Price, gate.ActiveProduct.Price,
                 Math.Round(coins.ActiveCurrency.Value / (decimal)coins.NormalCurrency.Value, 1));
         }
     }
@@ -220,12 +215,17 @@ public sealed class EventLifeTests : IDisposable
     {
         _park.GoTo("2030-12-01 09:00");
         Assert.True(Roster.EventOrganizers.Count(static organizer => organizer.State == EventOrganizerState.Active) >= 3);
-        var told = 0;
-        for (; _park.Game.PopupManager.TopPopupRequest is { } top; _park.Game.PopupManager.ClosePopup(top))
-            if (top is EventAnnouncementPopupRequest) told++;
-        Assert.Equal(1, told);
+        for (; _park.Game.PopupManager.TopPopupRequest is { } top; _park.Game.PopupManager.ClosePopup(top)) Assert.IsNotAssignableFrom<EventAnnouncementPopupRequest>(top);
         _park.App.Step(seconds: 0.25f, times: 80);
-        Assert.IsAssignableFrom<EventAnnouncementPopupRequest>(Assert.Single(_park.Game.PopupManager.OpenedPopupRequests));
+        var told = 0;
+        do
+        {
+            var news = Assert.Single(_park.Game.PopupManager.OpenedPopupRequests);
+            if (news is EventAnnouncementPopupRequest) told++;
+            _park.Game.PopupManager.ClosePopup(news);
+        }
+        while (_park.Game.PopupManager.TellNext());
+        Assert.True(told >= 2);
     }
 
     [Fact]

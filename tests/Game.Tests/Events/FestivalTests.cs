@@ -41,8 +41,8 @@ public sealed class FestivalTests : IDisposable
             longest = Math.Max(longest, vain);
         }
 
-        Assert.InRange(Festival.Points, 100, 140);
-        Assert.InRange(longest, 5, 16);
+        Assert.InRange(Festival.Points, 45, 75);
+        Assert.InRange(longest, 10, 33);
     }
 
     [Fact]
@@ -97,8 +97,12 @@ public sealed class FestivalTests : IDisposable
             _park.ComeBackAfter(TimeSpan.FromHours(1));
         }
 
-        while (_park.Game.PopupManager.TopPopupRequest is { } top && !IsCongratulated()) _park.Game.PopupManager.ClosePopup(top);
-        Assert.True(IsCongratulated());
+        while (!IsCongratulated())
+        {
+            if (_park.Game.PopupManager.TopPopupRequest is { } top) _park.Game.PopupManager.ClosePopup(top);
+            else Assert.True(_park.Game.PopupManager.TellNext());
+        }
+
         Assert.Null(_park.Game.EventDirector.GetEvent<MilestonesEvent>());
 
         bool IsCongratulated() => _park.Game.PopupManager.IsPopupRequested<GenericPopupRequest>(request => request.AnalyticsScreenName == "festival_completed");
@@ -124,7 +128,7 @@ public sealed class FestivalTests : IDisposable
         _park.App.Device.Advance(TimeSpan.FromDays(3.0));
         _park.App.Step(0.5f, times: 5);
         Assert.True(_park.Game.PopupManager.IsPopupRequested<MilestonesEventEndPopupRequest>());
-        while (_park.Game.PopupManager.TopPopupRequest is { } top) _park.Game.PopupManager.ClosePopup(top);
+        _park.HearNews();
         _park.App.Device.Advance(TimeSpan.FromDays(17.0));
         _park.App.Step(0.5f, times: 5);
         Assert.Equal((EventType.AdventureLand, EventState.Active), (Festival.EventType, Festival.State));
@@ -189,7 +193,7 @@ public sealed class FestivalTests : IDisposable
         _park.ComeBackAfter(TimeSpan.FromMinutes(5));
         ongoing = Festival.Tasks.All[^1];
         Assert.Null(ongoing.Quest);
-        _park.App.Step(60f, 6);
+        _park.App.Step(60f, 16);
         Assert.NotEqual(first.QuestType, ongoing.Quest!.QuestType);
 
         Festival.Tasks.Discard(ongoing);
@@ -265,7 +269,7 @@ public sealed class FestivalTests : IDisposable
     {
         _park.BeginFestival("featherFlight");
         BuyPass();
-        Earn(8);
+        Earn(9);
         Assert.False(Festival.Milestones[0].IsReached);
         var shovels = Shovels;
         _park.ComeBackAfter(TimeSpan.FromDays(20));

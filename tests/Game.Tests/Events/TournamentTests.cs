@@ -10,9 +10,9 @@ public sealed class TournamentTests : IDisposable
 
     [Theory]
     [InlineData(0, LeaderboardLeagueType.Bronze)]
-    [InlineData(60, LeaderboardLeagueType.Silver)]
-    [InlineData(170, LeaderboardLeagueType.Gold)]
-    [InlineData(350, LeaderboardLeagueType.Diamond)]
+    [InlineData(200, LeaderboardLeagueType.Silver)]
+    [InlineData(555, LeaderboardLeagueType.Gold)]
+    [InlineData(1140, LeaderboardLeagueType.Diamond)]
     public void The_place_on_the_list_is_the_place_that_is_paid_also_when_nobody_plays_at_the_end(int meals, LeaderboardLeagueType expected)
     {
         // A week in January, about feeding.
@@ -32,7 +32,7 @@ public sealed class TournamentTests : IDisposable
         var won = league.Rewards.Currencies.Rewards.Single(currency => currency.ToCurrencyType() == CurrencyType.Shovel).Value;
         Assert.Equal((shovels + won, null), (_park.Balance.GetValue(CurrencyType.Shovel), Tournament));
         Assert.True(_park.Game.PopupManager.IsPopupRequested<LeaderboardEventEndPopupRequest>());
-        _park.Game.PopupManager.CloseAllPopups(instant: true);
+        _park.HearNews();
         _park.GoTo("2030-01-23 00:20");
         Assert.False(_park.Game.PopupManager.IsPopupRequested<LeaderboardEventEndPopupRequest>());
         Assert.Equal(shovels + won, _park.Balance.GetValue(CurrencyType.Shovel));

@@ -289,8 +289,14 @@ public sealed class HabitatTests : IDisposable
         Assert.False(baby.CanBeReleasedToWildlife);
         _park.Open<ProviderBuilding>("keepersHut");
         _park.App.Step(60f, (int)(baby.MaturingModule!.TimeLeftUntilMature / 60.0) + 2);
-        Assert.Same(baby, Assert.IsType<AnimalMaturesPopupRequest>(_park.Game.PopupManager.TopPopupRequest).Animal);
-        Assert.True(baby.MaturingModule!.TimeLeftUntilMature <= 0.0);
+        // Nobody is interrupted: it waits for a word, alone or with others.
+        Assert.IsNotType<AnimalMaturesPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+        Assert.Same(baby, Assert.IsType<AnimalMaturesPopupRequest>(AnimalsMaturePopupRequest.Ask(_park.Game.IslandsManager)).Animal);
+        Assert.Equal(1, TimeAway.Read(_park.Game).GrownBabies);
+        var other = (Animal)Place("meerkat.babyMale")!;
+        _park.App.Step(60f, (int)(other.MaturingModule!.TimeLeftUntilMature / 60.0) + 2);
+        Assert.Equal([baby, other], Assert.IsType<AnimalsMaturePopupRequest>(AnimalsMaturePopupRequest.Ask(_park.Game.IslandsManager)).Animals);
+        habitat.RemoveHabitatObject(other);
         habitat.MatureAnimal(baby, _park.Game.WarehouseManager);
         var grown = habitat.Grid.AllAnimals.Single(animal => animal.UniqueIdentifier == baby.UniqueIdentifier);
         Assert.Equal(("Maximilian", false, AnimalGender.Female), (grown.Name, grown.IsBaby, grown.Properties.Gender));

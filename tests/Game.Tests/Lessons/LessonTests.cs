@@ -23,6 +23,10 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void The_till_of_a_gate_that_is_still_shut_does_not_ask_to_be_emptied() =>
+        Assert.False(Game.IslandsManager.GetIsland(IslandId.Island01)!.FindBuilding<ZooEntranceBuilding>()!.LevelsProfitModule.IsFull);
+
+    [Fact]
     public void An_introduction_that_was_broken_off_goes_on_where_the_park_is()
     {
         Game.TutorialProgress.ChooseTutorialCharacter(TutorialCharacterType.CharacterFemale);
@@ -224,7 +228,7 @@ public sealed class LessonTests : IDisposable
     {
         OpenParkWithOnly(TutorialType.NextDeed);
         _park.ReachLevel(5);
-        Game.PopupManager.CloseAllPopups(instant: true);
+        _park.HearNews();
         Assert.True(Game.ChestManager.CanOpenChest(ChestType.Free));
         _park.Island.CameraOperator.Sight = _ => false;
         _park.App.Step(seconds: 1f, times: 60);

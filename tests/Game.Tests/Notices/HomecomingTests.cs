@@ -60,19 +60,48 @@ public sealed class HomecomingTests : IDisposable
     }
 
     [Fact]
-    public void The_advisor_has_a_word_about_somebody_by_name_and_of_a_baby_first()
+    public void The_advisor_has_a_word_about_somebody_by_name_and_another_each_evening()
     {
         var evenings = Enumerable.Range(0, 8).Select(static turn => new DateTime(2030, 1, 1, 8, 0, 0, DateTimeKind.Utc).AddHours(12 * turn)).ToArray();
         Assert.Null(WelcomeWord.Find(_park.Game.IslandsManager, evenings[0]));
         _park.FoundFamily();
         var names = _park.Island.FindBuilding<HabitatBuilding>()!.Grid.AllAnimals.Select(static animal => animal.Name).ToArray();
         Assert.All(evenings, evening => Assert.Contains(names, Tell(evening).Contains));
-        Assert.True(evenings.Select(Tell).Distinct().Count() > 2);
         var baby = (Animal)_park.MoveIn("meerkat.babyFemale");
         TestPark.Reveal(baby);
-        Assert.All(evenings, evening => Assert.Contains(baby.Name, Tell(evening)));
+        // Also for whoever always comes at the same hour.
+        foreach (var hours in (int[])[8, 19])
+        {
+            var told = Enumerable.Range(0, 8).Select(day => Tell(evenings[0].Date.AddDays(day).AddHours(hours))).ToArray();
+            Assert.All(told.Skip(1).Zip(told), static pair => Assert.NotEqual(pair.First, pair.Second));
+            Assert.Contains(told, word => word.Contains(baby.Name));
+        }
 
         string Tell(DateTime evening) => Localization.Translate(WelcomeWord.Find(_park.Game.IslandsManager, evening)!);
+    }
+
+    [Theory]
+    [InlineData(3)]
+    [InlineData(330)]
+    public void After_any_absence_the_park_lies_behind_the_greeting_and_the_rest_waits_for_leisure(int days)
+    {
+        _park.ReachLevel(12);
+        _park.Open<HabitatBuilding>("savannaMeadow");
+        for (var i = 0; i < 2; i++) TestPark.Reveal((Animal)_park.MoveIn("meerkat.babyFemale"));
+        _park.Game.ChestManager.EarnChest(ChestType.Silver);
+        _park.ComeBackAfter(TimeSpan.FromDays(days));
+        var popups = _park.Game.PopupManager;
+        _park.App.StepUntil(() => TimeAway.Read(_park.Game).GrownBabies == 2);
+        Assert.True(Assert.IsType<DailyBonusPopupRequest>(Assert.Single(popups.OpenedPopupRequests)).IsHomecoming);
+        _park.CloseGreeting();
+        _park.App.Step(seconds: 1f, times: 10);
+        Assert.False(popups.IsShowingPopup);
+
+        var heard = new List<Type>();
+        popups.PopupOpenedEvent += request => heard.Add(request.GetType());
+        while (popups.TellNext()) popups.CloseAllOpenPopups(instant: true);
+        Assert.Contains(typeof(ChestPopupRequest), heard);
+        Assert.Single(heard, typeof(AnimalsMaturePopupRequest));
     }
 
     [Fact]

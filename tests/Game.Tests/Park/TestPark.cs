@@ -62,6 +62,13 @@ public sealed partial class TestPark : IDisposable
         if (Game.PopupManager.TopPopupRequest is DailyBonusPopupRequest greeting) Game.PopupManager.ClosePopup(greeting, instant: true);
     }
 
+    /// <summary>Whatever waited for a moment of leisure has been told.</summary>
+    public void HearNews()
+    {
+        do Game.PopupManager.CloseAllPopups(instant: true);
+        while (Game.PopupManager.TellNext());
+    }
+
     /// <summary>Before the first frame nothing has happened yet.</summary>
     public void Restart(TimeSpan away, string? timeZone = null)
     {

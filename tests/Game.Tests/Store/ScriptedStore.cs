@@ -2,10 +2,13 @@ namespace Brambleholt.Tests.Store;
 
 /// <summary>A store that takes money, and answers when the test wants it to.</summary>
 /// <param name="isPrompt">Delivers at once, and again after each start until it is confirmed.</param>
-internal sealed class ScriptedStore(bool isPrompt = false) : IStorePlatform
+/// <param name="isSlow">Waits with its products until it is opened.</param>
+internal sealed class ScriptedStore(bool isPrompt = false, bool isSlow = false) : IStorePlatform
 {
     private readonly Dictionary<string, string> _pending = [];
     private int _transactions;
+
+    public Action Open { get; private set; } = static () => { };
 
     public IStorePlatformListener Listener { get; private set; } = null!;
 
@@ -17,7 +20,8 @@ internal sealed class ScriptedStore(bool isPrompt = false) : IStorePlatform
     public void Initialize(IReadOnlyList<StoreProduct> products, IStorePlatformListener listener)
     {
         Listener = listener;
-        listener.OnInitialized(products.Select(product => new PlatformProduct(product.Identifier, product.Type, 4.99m, "EUR", "4,99 €")));
+        Open = () => listener.OnInitialized(products.Select(product => new PlatformProduct(product.Identifier, product.Type, 4.99m, "EUR", "4,99 €")));
+        if (!isSlow) Open();
         foreach (var (id, product) in _pending.ToArray()) Listener.ProcessPurchase(new PlatformPurchase(product, id));
     }
 

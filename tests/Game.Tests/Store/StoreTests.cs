@@ -87,6 +87,22 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_watches_a_product_hears_of_it_when_the_store_opens()
+    {
+        var (platform, game) = (new ScriptedStore(isSlow: true), _park.Game);
+        var store = new IAPStore(new StorageDictionary(), game.GameRoutineRunner, game.GameState, Engine.Data.Resources.TryReadText(IAPCatalog.FileName), platform);
+        var (watcher, heard) = (new IAPWatcher(store, () => store.FindProduct("goldHandful")), new List<StoreProduct?>());
+        watcher.IAPsChangedEvent += (product, _) => heard.Add(product);
+        watcher.Enable();
+        _park.App.Step();
+        Assert.Empty(heard);
+        platform.Open();
+        watcher.Disable();
+        platform.Open();
+        Assert.Equal("goldHandful", Assert.Single(heard)!.GameProductName);
+    }
+
+    [Fact]
     public void A_slow_store_locks_nothing_for_good()
     {
         var (platform, log) = (new ScriptedStore(), new List<string>());

@@ -39,7 +39,7 @@ public sealed class UninvitedOffersTests : IDisposable
     {
         Popups.CloseAllPopups(instant: true);
         PopupRequest[] news = [new GenericPopupRequest("first"), new GenericPopupRequest("second")];
-        foreach (var each in news) _park.Game.UninvitedOffers.TellLater(each);
+        foreach (var each in news) Popups.TellLater(each);
         foreach (var each in news)
         {
             _park.App.Step(seconds: 1f, times: 10);

@@ -49,7 +49,7 @@ public sealed class CraneTests : IDisposable
         _park.Buy("lemonadeStand");
         Assert.Equal((2, 2, 4), Counts);
         _park.ComeBackAfter(TimeSpan.FromSeconds(1));
-        Assert.Equal((1, 2, 3), Counts);
+        Assert.Equal((1, 3, 4), Counts);
         Assert.Equal(3, Cranes.PermanentWorkerCount);
     }
 

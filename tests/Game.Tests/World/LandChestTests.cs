@@ -18,6 +18,7 @@ public sealed class LandChestTests : IDisposable
         // Whoever leaves before he has collected it finds it next time.
         _park.ComeBackAfter(TimeSpan.FromHours(1));
         _park.CloseGreeting();
+        Assert.True(_park.Game.PopupManager.TellNext());
         Assert.Equal(treasure.BaseKey, Assert.Single(Found!.Reward.Buildings.Rewards).BaseKey);
         Collect();
         Assert.Equal(1, _park.Game.WarehouseManager.GetBuildingCount(slot => slot.BuildingProperties?.BaseKey == treasure.BaseKey));

@@ -101,7 +101,7 @@ public sealed class OrderCenterTests : IDisposable
     [Fact]
     public void What_is_locked_is_not_ordered_and_without_power_nothing_comes()
     {
-        var locked = Barn.OrdersModule.Options.First(option => option.BuildingUnlockLevel > 0)!;
+        var locked = Barn.OrdersModule.Options.First(static option => option is { BuildingUnlockLevel: > 0, PlayerUnlockLevel: <= 10 })!;
         Assert.Equal(OrderOptionState.BuildingLevelLocked, Barn.OrdersModule.GetState(locked));
         Assert.False(Barn.OrdersModule.TryStartOrder(locked));
 
@@ -112,6 +112,19 @@ public sealed class OrderCenterTests : IDisposable
         var left = Barn.OrdersModule.CurrentOrder!.TimeLeft;
         _park.App.Step(seconds: 60f);
         Assert.Equal(left, Barn.OrdersModule.CurrentOrder.TimeLeft, 0.5);
+    }
+
+    [Fact]
+    public void A_larger_load_takes_the_place_of_the_smaller_one()
+    {
+        Assert.Equal([10L], GetLoads());
+        _park.ReachLevel(28);
+        Barn.OrdersModule.SetBuildingLevel(1);
+        Assert.Equal([25L], GetLoads());
+        Barn.OrdersModule.SetBuildingLevel(2);
+        Assert.Equal([60L], GetLoads());
+
+        long[] GetLoads() => [.. Barn.OrdersModule.Offered.Select(static option => option.ToCurrencies.GetValue(CurrencyType.Soap)).Where(static load => load > 0)];
     }
 
     [Fact]

@@ -81,12 +81,25 @@ public sealed class DiamondTests : IDisposable
     [Fact]
     public void Land_costs_as_many_diamonds_with_the_coins_as_without()
     {
-        var land = _park.Island.ExpansionManager.BlocksForSale.First();
-        var rich = Assert.IsType<BuyExpansionPopup>(Open(new BuyExpansionPopupRequest(land))).Widgets.Options.InstantButton.Currency;
+        var land = Assert.IsType<BuyExpansionPopup>(Open(new BuyExpansionPopupRequest(_park.Island.ExpansionManager.BlocksForSale.First()))).Widgets;
+        var rich = land.Options.InstantButton.Currency;
+        Assert.True(land.Options.InstantButton.Node.ActiveInTree);
         _park.Game.GameState.SpendCurrencies(Currency.CashCurrency(_park.Balance.GetValue(CurrencyType.Cash)), CurrenciesSpentReason.CheatMenu);
-        var widgets = Assert.IsType<BuyExpansionPopup>(_host.TopPopup).Widgets;
-        Assert.True(widgets.UnlockNowButton.Node.ActiveInTree);
-        Assert.Equal(rich, widgets.UnlockNowButton.Currency);
+        Assert.True(land.UnlockNowButton.Node.ActiveInTree);
+        Assert.Equal(rich, land.UnlockNowButton.Currency);
+    }
+
+    [Fact]
+    public void Land_gets_cheaper_before_the_eyes_of_whoever_looks_at_it_when_its_event_begins()
+    {
+        var price = Assert.IsType<BuyExpansionPopup>(Open(new BuyExpansionPopupRequest(_park.Island.ExpansionManager.BlocksForSale.First())))
+            .Widgets.Options.TimedButton;
+        var usual = price.Currency.Value;
+        _park.BeginFestival("cheapLand");
+        Assert.InRange(price.Currency.Value, 1, usual - 1);
+        _park.Game.EventDirector.GetActiveEvent<EmergencyExpansionsEvent>()!.TryExpireEvent();
+        _park.App.Step(times: 3);
+        Assert.Equal(usual, price.Currency.Value);
     }
 
     [Fact]

@@ -20,7 +20,6 @@ public sealed class FilmButtonTests : IDisposable
     /// <summary>Windows with such a button, and what it is to change.</summary>
     private static readonly Dictionary<string, (string Button, Func<Game, PopupRequest, double> Measure)> Windows = new()
     {
-        ["speed-up-island"] = ("Halve", static (_, request) => -((SpeedUpPopupRequest)request).Process!.EndTime),
         ["nursery-wait"] = ("Halve", static (_, request) => -((BreedingProcessPopupRequest)request).Process.Timer!.EndTime),
         ["more-water"] = ("Watch", static (game, _) => game.GameState.Balance.GetValue(CurrencyType.Water)),
         ["more-brooms"] = ("Watch", static (game, _) => game.GameState.Balance.GetValue(CurrencyType.Broom)),
@@ -57,6 +56,22 @@ public sealed class FilmButtonTests : IDisposable
             park.Game.PopupManager.RequestSinglePopup(new GetMorePopupRequest(CurrencyType.Water));
             return host.TopPopup!;
         }
+    }
+
+    [Fact]
+    public void A_film_shortens_what_cranes_do_but_not_the_way_to_an_island()
+    {
+        _park.Earn(CurrencyType.Cash, 1_000_000);
+        _park.Buy(_park.Game.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.Habitat)
+            .First(home => home.IsUnlocked(10) && home.ConstructionDurationSeconds > 120).BaseKey);
+        _park.Game.PopupManager.CloseAllPopups(instant: true);
+        _park.Game.PopupManager.RequestSinglePopup(new ToolsQueuePopupRequest());
+        _park.App.Step(0.1f, 10);
+        Assert.True(Assert.IsType<ToolsQueuePopup>(_host.TopPopup).Rows.Find("Halve")!.Active);
+        _park.Game.PopupManager.CloseAllPopups(instant: true);
+        _park.Game.PopupManager.RequestSinglePopup(PopupSamples.All["speed-up-island"](_park.Game));
+        _park.App.Step(0.1f, 10);
+        Assert.False(Assert.IsType<SpeedUpPopup>(_host.TopPopup).SpeedupProcessView.Film.Button.Node.Active);
     }
 
     [Theory]

@@ -33,6 +33,22 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_display_comes_back_after_two_windows_of_a_kind_that_lay_on_each_other()
+    {
+        var popups = _model.Game!.PopupManager;
+        var zebra = _model.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("zebra.adultMale")!;
+        popups.CloseAllPopups(instant: true);
+        _app.Step(times: 60);
+        Assert.True(Region(HUDRegionType.SettingsButton).Active);
+        foreach (var request in (PopupRequest[])[GenericPopupRequest.NothingToImprovePopup(), GenericPopupRequest.NothingToImprovePopup(), new AnimalPreviewPopupRequest(zebra)])
+            popups.RequestInActiveSequence(request);
+        Assert.Equal(3, popups.OpenedPopupRequests.Count);
+        popups.CloseAllOpenPopups(instant: true);
+        _app.Step(times: 60);
+        Assert.True(Region(HUDRegionType.SettingsButton).Active);
+    }
+
+    [Fact]
     public void A_button_joins_the_display_with_its_level_but_never_while_a_window_is_open()
     {
         Assert.Null(Hud.FindButton(HUDRegionType.MagnifyingGlassToggle));

@@ -193,6 +193,8 @@ public static class PopupSamples
         ["birth"] = game => GetBirth(game, isLucky: true),
         ["birth-failed"] = game => GetBirth(game, isLucky: false),
         ["matures"] = game => new AnimalMaturesPopupRequest(GetZebra(game, "babyFemale")),
+        ["mature"] = game => new AnimalsMaturePopupRequest(
+            [.. Enumerable.Range(0, 7).Select(i => GetZebra(game, i % 2 == 0 ? "babyFemale" : "babyMale"))]),
         ["retired"] = game => new AnimalHasRetiredPopupRequest(GetZebra(game, "adultFemale")),
         ["babies"] = game => new AnimalBreedingUnlockedPopupRequest(game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("zebra.babyFemale")!),
         ["release"] = game =>

@@ -83,15 +83,16 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void Everything_stays_in_its_place_while_the_player_shops()
+    public void Everything_stays_in_its_place_until_a_level_brings_something_new()
     {
         _park.Earn(CurrencyType.XP, _park.Game.GameState.GetXpForLevel(5));
         _park.Open<HabitatBuilding>("savannaMeadow");
         var before = ListAnimals();
         // It was news, and there was none of it.
         TestPark.Reveal(_park.MoveIn(before.First(static animal => animal.BiomeType == HabitatBiomeType.Savanna)!.FullBaseKey));
-        Assert.Equal(before, ListAnimals());
         _park.App.Step(3600f);
+        Assert.Equal(before, ListAnimals());
+        _park.ReachLevel(6);
         Assert.NotEqual(before, ListAnimals());
 
         AnimalProperties[] ListAnimals()

@@ -42,6 +42,19 @@ public sealed class WarehousePopupTests : IDisposable
     }
 
     [Fact]
+    public void It_opens_where_something_is_new()
+    {
+        foreach (var tab in (ReadOnlySpan<WarehouseContentTab>)[WarehouseContentTab.Decorations, WarehouseContentTab.Facilities])
+        {
+            Open(new WarehousePopupRequest(tab)).OnCloseClicked();
+            _park.App.Step(times: 60);
+        }
+
+        _park.Game.RewardDistributor.AddPendingReward(new Reward(new BuildingsRewardOption(Kind("cherryTree"))), new RewardOrigin(CurrenciesEarnedReason.Quest));
+        Assert.Equal(WarehouseContentTab.Decorations, Open(new WarehousePopupRequest()).ContentTabController.SelectedTabId);
+    }
+
+    [Fact]
     public void It_opens_where_there_is_something()
     {
         Assert.Equal(WarehouseContentTab.Facilities, Open(new WarehousePopupRequest()).ContentTabController.SelectedTabId);

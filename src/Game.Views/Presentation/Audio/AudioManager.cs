@@ -29,7 +29,7 @@ public sealed class AudioManager : SingletonBehaviour<AudioManager>
     /// <summary>An animal says something, in the few notes that its species has. The young speak higher.</summary>
     public static void PlayVoice(AnimalProperties animal, float volumeScale = 1f)
     {
-        if (Current is { } manager && Sounds.Find($"animal/{animal.SpeciesProperties.FullBaseKey}") is { } sound)
+        if (Current is { } manager && Sounds.Find(animal.SpeciesProperties.AssetName) is { } sound)
             manager.SoundEffectPlayer.PlayVoice(sound, volumeScale, animal.IsBaby ? BabyPitch : 1f);
     }
 

@@ -60,7 +60,12 @@ public sealed class TutorialView : Component
     protected override void OnFrame()
     {
         if (_game is null) return;
-        if (Touches.Current is { Pointers.Count: > 0 }) _game.TutorialManager.LastTouch = Clock.UnscaledTime;
+        if (Touches.Current is { Pointers.Count: > 0 })
+        {
+            _game.TutorialManager.LastTouch = Clock.UnscaledTime;
+            _game.UninvitedOffers.SetBusy();
+        }
+
         Guide(_game);
         StayWithPlayer(_game);
     }
@@ -76,7 +81,8 @@ public sealed class TutorialView : Component
     private void Guide(Game game)
     {
         var isBusy = !game.TutorialProgress.IsIntroductionFinished || game.CutsceneManager.HasCutsceneScheduled;
-        _interface.HUDView.LevelView.WaitsToCelebrate = isBusy;
+        _interface.HUDView.LevelView.WaitsToCelebrate = isBusy || !game.UninvitedOffers.HasArrived;
+        _interface.HUDView.AppealView.WaitsToCelebrate = !game.UninvitedOffers.HasArrived;
         if (_islands.CurrentIslandView is { } island) island.OverlayManager.OnlyAnimalsSpeak = isBusy;
         // A beginner is also led through what is announced in between. An arrow over the only button would hide what he has won.
         if (!isBusy && !game.TutorialManager.IsAnswering && game.GameState.Level <= BeginnersLevel && _finder.FindAnswer() is { } answer)

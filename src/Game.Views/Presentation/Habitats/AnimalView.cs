@@ -40,6 +40,7 @@ public sealed class AnimalView : Component
         player.Turn = (habitat.IsFlipped ? animal.LookDirection.GetFlipped() : animal.LookDirection).ToTurn();
         view._animator = new AnimalAnimator(player, AnimalAnimationDefinition.Usual);
         parent.Add(new Node("Animal", view) { new Node("Figure", view._figure) });
+        if (animal.IsBaby) BabySign.AddTo(view._figure, animal.Properties);
         view.ShowMood();
         habitat.NeedsModule.NeedsChangedEvent += view.ShowMood;
         return view;

@@ -1,8 +1,12 @@
+using static Brambleholt.Core.GameplayModeManager;
+
 namespace Brambleholt.Presentation;
 
 /// <summary>All who live in a home and all that furnishes it, and the water that some of them bathe in.</summary>
 public sealed class HabitatContentsView : Component
 {
+    private const float SecondsWithBaby = 3f;
+
     private readonly Dictionary<HabitatBaseObject, HabitatObjectView> _contents = [];
     private HabitatBuilding? _habitat;
     private HabitatPool? _pool;
@@ -23,6 +27,8 @@ public sealed class HabitatContentsView : Component
         habitat.GridObjectAddedEvent += Add;
         habitat.GridObjectRemovedEvent += Remove;
         habitat.InfoRequestedEvent += ShowInformation;
+        habitat.ContentsChangedEvent += ShowWhoWantsToGrowUp;
+        ShowWhoWantsToGrowUp();
     }
 
     public HabitatObjectView? Find(HabitatBaseObject gridObject) => _contents.GetValueOrDefault(gridObject);
@@ -68,6 +74,7 @@ public sealed class HabitatContentsView : Component
         _habitat.GridObjectAddedEvent -= Add;
         _habitat.GridObjectRemovedEvent -= Remove;
         _habitat.InfoRequestedEvent -= ShowInformation;
+        _habitat.ContentsChangedEvent -= ShowWhoWantsToGrowUp;
     }
 
     /// <summary>Who arranges a home must see which places are taken.</summary>
@@ -99,13 +106,23 @@ public sealed class HabitatContentsView : Component
         _contents.Add(gridObject, view);
     }
 
-    /// <summary>Its parents are glad when it comes home.</summary>
+    /// <summary>The moment that everybody has waited for: one sees it from near, and its parents are glad.</summary>
     private void CheerForBaby(HabitatBaseObject gridObject)
     {
-        if (gridObject is not Animal { IsBaby: true } baby) return;
+        if (gridObject is not Animal { IsBaby: true, Parents.Count: > 0 } baby) return;
+        _habitat!.Island?.CameraOperator.Visit(_habitat.ToIslandArea(baby.Area).Center, SecondsWithBaby);
         foreach (var (other, view) in _contents)
             if (other is Animal parent && baby.Parents.Contains(parent.UniqueIdentifier)) view.FeelFinger();
     }
+
+    private void ShowWhoWantsToGrowUp()
+    {
+        var baby = _habitat!.WhoWantsToGrowUp.FirstOrDefault();
+        Node.Get<HabitatBuildingView>()!.GridTileIconManager.HandleIcon<GrownBabyGridTileIcon>(
+            GridTileIconType.BabyWantsToGrowUp, baby is not null, icon => icon.Initialize(baby!, AskForAll), GamePlayMode.Normal);
+    }
+
+    private void AskForAll() => _dependencies.PopupManager.RequestSinglePopup(AnimalsMaturePopupRequest.Ask(_dependencies.IslandsManager));
 
     private void Add(HabitatBaseObject gridObject)
     {

@@ -32,6 +32,7 @@ public static class GridTileIconTemplates
         [GridTileIconType.BreedingCenterReadyToReveal] = Sign("gold", "basket", 92),
         [GridTileIconType.BreedingCenterIdle] = Sign("white", "heart", 59),
         [GridTileIconType.HabitatSleepingHutBusy] = new(() => Finish(new GridTileIcon { Priority = 40, Tweener = new Tweener() }, Kit.Icon("ui/sign/nursery"), 64f, 64f, [])),
+        [GridTileIconType.BabyWantsToGrowUp] = new(MakeGrownBaby),
         [GridTileIconType.VisitorQuestPending] = new(MakeVisitorQuestPending),
         [GridTileIconType.EventsActive] = Sign("gold", "calendar", 62),
         [GridTileIconType.EventsScheduled] = Sign("white", "calendar", 61),
@@ -100,12 +101,26 @@ public static class GridTileIconTemplates
 
     private static GridTileIcon MakeNeeds()
     {
-        var (need, amount) = (Kit.Icon(), Kit.Text(FontSize.Size30, TextStyleType.BrownSh, minSize: FontSize.Size18));
+        var (need, amount) = (Kit.Icon(), Kit.Text(FontSize.Size40, TextStyleType.BrownSh, minSize: FontSize.Size18));
         var icon = new NeedsWarningGridTileIcon { Priority = 65, Tweener = new Tweener(), Icon = need, AmountText = amount };
         Finish(icon, Kit.Icon("ui/balloon/white"), BalloonSize, 132f,
         [
             new Node("Need", need).Sized(SignSize, SignSize).At(TextAnchor.MiddleCenter, y: 12f),
-            new Node("Amount", amount).Sized(100f, 36f).At(TextAnchor.MiddleCenter, y: -24f),
+            new Node("Amount", amount).Sized(108f, 44f).At(TextAnchor.MiddleCenter, y: -22f),
+        ]);
+        AddButton(icon);
+        return icon;
+    }
+
+    /// <summary>Has time until the home has given its thanks.</summary>
+    private static GridTileIcon MakeGrownBaby()
+    {
+        var baby = Kit.Icon();
+        var icon = new GrownBabyGridTileIcon { Priority = 79, Tweener = new Tweener(), Baby = baby };
+        Finish(icon, Kit.Icon("ui/balloon/gold"), BalloonSize, 132f,
+        [
+            new Node("Baby", baby).Sized(82f, 82f).At(TextAnchor.MiddleCenter, y: 8f),
+            new Node("Up", Kit.Icon("ui/sign/upgrade")).Sized(42f, 42f).At(TextAnchor.MiddleCenter, 32f, -18f),
         ]);
         AddButton(icon);
         return icon;

@@ -47,4 +47,5 @@ public enum GridTileIconType
     BreedingCenterReadyToReveal = 59,
     BreedingCenterIdle = 60,
     HabitatSleepingHutBusy = 61,
+    BabyWantsToGrowUp = 62,
 }

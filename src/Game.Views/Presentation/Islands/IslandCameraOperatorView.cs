@@ -205,13 +205,15 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
         if (!IsInputDisabled) StopAllAnimations();
     }
 
-    private void OnLookClosely(GridPoint target, float yOffset)
+    private void OnLookClosely(GridPoint target, float yOffset, float seconds)
     {
         StopAllAnimations();
-        var position = Node.ToWorld(GridGeometry.ToPosition(target));
-        StartAnimation(new CameraAnimationBuilder(IslandCameraOperator.DefaultAnimationDuration)
-            .SetPosition(null, new Vector2(position.X, position.Y + yOffset))
-            .SetZoom(null, Math.Max(CloseZoom, MaxZoom)));
+        var (position, before, zoomBefore) = (Node.ToWorld(GridGeometry.ToPosition(target)), CameraPosition, Zoom);
+        var zoom = Math.Min(Math.Max(CloseZoom, MaxZoom), seconds > 0f ? Zoom : float.MaxValue);
+        ScrollAndZoom(null, new Vector2(position.X, position.Y + yOffset), null, zoom, IslandCameraOperator.DefaultAnimationDuration);
+        if (seconds <= 0f) return;
+        ZoomTo(null, zoom, seconds);
+        ScrollAndZoom(null, before, null, zoomBefore, IslandCameraOperator.DefaultAnimationDuration);
     }
 
     private void OnScrollTo(GridPoint target, float yOffset, float duration)

@@ -1,9 +1,11 @@
+using System.Collections;
+
 namespace Brambleholt.Ui;
 
 /// <summary>A moment in an animal's life: it is seen where it feels at home, with a few words and what can be done.</summary>
 public abstract class AnimalMomentPopup<T> : Popup<T> where T : PopupRequest
 {
-    private const float StageWidth = 540f;
+    protected const float StageWidth = 540f;
     private const float StageHeight = 246f;
 
     private protected static readonly Curve Spring = new(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.55f, 1.15f), new CurveKey(1f, 1f));
@@ -35,6 +37,9 @@ public abstract class AnimalMomentPopup<T> : Popup<T> where T : PopupRequest
 /// <summary>The end of a childhood. It can be put off, for gold or for ever; or one watches the little one grow.</summary>
 public sealed class AnimalMaturesPopup : AnimalMomentPopup<AnimalMaturesPopupRequest>
 {
+    /// <summary>Then everybody has seen how large it is, and the window goes by itself.</summary>
+    private const float SecondsToMarvel = 3f;
+
     private readonly Tweener _grow;
     private readonly OMBText _staySmallText = Kit.Text(FontSize.Size22, TextStyleType.BrownSh, minSize: FontSize.Size18);
 
@@ -50,6 +55,7 @@ public sealed class AnimalMaturesPopup : AnimalMomentPopup<AnimalMaturesPopupReq
         Continue.Clicked += OnCloseClicked;
         StayForFilm.Clicked += OnFilmClicked;
         Stage.Node.Add(StayForFilm.Node.Sized(290f, 62f).At(TextAnchor.LowerCenter, 0f, 8f));
+        Shell.CloseButton.Node.SetActive(true);
         Arrange(
             null,
             StaySmall.Button.Node.Preferring(180f, 92f),
@@ -80,7 +86,8 @@ public sealed class AnimalMaturesPopup : AnimalMomentPopup<AnimalMaturesPopupReq
 
     public void OnFilmClicked() => Animal.MaturingModule?.ExtendWithFilm(OnCloseClicked);
 
-    public void OnForeverYoungClicked() => Animal.MaturingModule?.TrySetForeverYoung(OnCloseClicked);
+    public void OnForeverYoungClicked() => PopupManager.RequestInActiveSequence(GenericPopupRequest.ConfirmSpendingPopup(
+        "forever_young", Localization.Key("forever_young_description"), AnimalMaturingModule.YouthPotionCost, () => Animal.MaturingModule?.TrySetForeverYoung(OnCloseClicked)));
 
     /// <summary>It is grown up at once; what follows is only for the eyes.</summary>
     public void OnGrowUpClicked()
@@ -97,12 +104,7 @@ public sealed class AnimalMaturesPopup : AnimalMomentPopup<AnimalMaturesPopupReq
         Confetti.Play();
         AudioManager.PlayVoice(adult.Properties);
         AudioManager.PlayClip(Clip.UpgradeBuilding);
-    }
-
-    /// <summary>Once it is grown there is nothing left to decide.</summary>
-    public override void OnBackButtonPressed()
-    {
-        if (Continue.Node.Active) OnCloseClicked();
+        Run(CloseSoon());
     }
 
     protected override void OnPopupOpen(PopupRequest request)
@@ -118,6 +120,12 @@ public sealed class AnimalMaturesPopup : AnimalMomentPopup<AnimalMaturesPopupReq
         Shell.Purse!.Show(maturing.MatureCost.ToCurrencyType(), CurrencyType.YouthPotion);
         // Somebody has helped it along: there is nothing left to choose.
         if (maturing.CurrentMatureState == MatureState.GrowUp) OnGrowUpClicked();
+    }
+
+    private IEnumerator CloseSoon()
+    {
+        yield return Wait.Seconds(SecondsToMarvel);
+        OnCloseClicked();
     }
 
     private static ILocalizedString StaySmallFor(TimeSpan time) => Localization.Format(
@@ -140,7 +148,8 @@ public sealed class AnimalHasRetiredPopup : AnimalMomentPopup<AnimalHasRetiredPo
     {
         var ok = Green("Continue", "continue");
         ok.Clicked += OnCloseClicked;
-        Arrange(null, ok.Node);
+        var advice = Kit.Text("retired_needs_partner", FontSize.Size22, TextStyleType.BrownLightDefault, minSize: FontSize.Size18);
+        Arrange(new Node("Advice", advice).Preferring(StageWidth, 34f), ok.Node);
     }
 
     public override string AnalyticsScreenName => "animal_retired";

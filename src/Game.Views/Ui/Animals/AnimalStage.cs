@@ -50,7 +50,7 @@ public sealed class AnimalStage
     {
         Clear();
         _landscape.Sprite = Sprites.Get($"ui/landscape/{animal.BiomeType}");
-        Animal.RequireBox().AnchorMaximum = new Vector2(0.92f, Ground + Room * (ShowsAge && animal.IsBaby ? ShareOfYoung : 1f));
+        Animal.RequireBox().AnchorMaximum = new Vector2(0.92f, Ground + Room * animal.PreviewScale * (ShowsAge && animal.IsBaby ? ShareOfYoung : 1f));
         Picture = LivingPicture.Build(animal.PictureName, isSad);
         if (clip is not null) Picture.Player.Play(clip);
         _turner?.Reset();

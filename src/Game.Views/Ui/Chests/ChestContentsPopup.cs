@@ -77,7 +77,7 @@ public sealed class ChestContentsPopup : Popup<ChestContentsPopupRequest>
         KeysButton.Initialize(properties.Cost, buttonStyleType: ButtonStyleType.RectangleRoundedBlue);
         KeysButton.Watch(Game.GameState);
         KeysButton.Button.Node.SetActive(Request.SaleType == StoreProductSaleType.Default);
-        PointsButton.Show(Game, Game.ChestManager.GetStoreProduct(Chest.ChestType, Request.SaleType));
+        PointsButton.Show(Game, () => Game.ChestManager.GetStoreProduct(Chest.ChestType, Request.SaleType));
     }
 
     protected override void Release() => FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.ChestContentsPopup);

@@ -48,7 +48,7 @@ public sealed class OneTimeOfferPopup : Popup<OneTimeOfferPopupRequest>
         var (chest, saleType) = (Offered, Request.Offer.SaleType);
         Background.SetStyle(ScrollingBackground.GetStyle(chest.ChestType), instant: true);
         NameText.LocalizedString = chest.LocalizedTitle;
-        BuyButton.Show(Game, Game.ChestManager.GetStoreProduct(chest.ChestType, saleType));
+        BuyButton.Show(Game, () => Game.ChestManager.GetStoreProduct(chest.ChestType, saleType));
         OldPriceText.LocalizedString = Localization.Format(
             Localization.Key("instead_of_x"), Game.ChestManager.GetStoreProduct(chest.ChestType)?.PriceText ?? Localization.LiteralEmpty);
         Rays.Toggle(true);

@@ -8,7 +8,7 @@ public enum ScrollingBackgroundStyle
     Legendary = 3,
 }
 
-/// <summary>Dusk over the whole screen, with a pattern that drifts. What is rare changes its colour.</summary>
+/// <summary>Dusk over the whole screen, through which no window behind shows, with a pattern that drifts. What is rare changes its colour.</summary>
 public sealed class ScrollingBackground : Component
 {
     private const float FadeSeconds = 0.35f;
@@ -56,7 +56,7 @@ public sealed class ScrollingBackground : Component
             ScrollingBackgroundStyle.Common => ("1F5A3A", "55A04A", "leaves"),
             _ => ("3A2A5E", "7A5AA0", "paws"),
         };
-        sheet.Gradient.ApplyGradient(Color.Hex(top).WithAlpha(0.95f), Color.Hex(bottom).WithAlpha(0.9f), 0f);
+        sheet.Gradient.ApplyGradient(Color.Hex(top), Color.Hex(bottom), 0f);
         sheet.Pattern.Sprite = Sprites.Get($"pattern/{pattern}");
         sheet.FadeIn.StopAndReset(resetToEnd: instant);
         if (instant)

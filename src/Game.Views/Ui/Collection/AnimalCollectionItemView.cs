@@ -56,14 +56,17 @@ public sealed class AnimalCollectionItemView : Component
         var count = _game.HabitatGridObjectsManager.StatsTrackers.GetTracker(animal).TotalCountOnIsland;
         var picture = Kit.Icon(animal.PictureName);
         if (count == 0) picture.ApplyMaterial(MaterialAssetCollection.GetAsset(MaterialType.UITransparentGreyscale));
-        var (touch, badge) = (new Button(), Kit.Badge("Count"));
-        badge.SetAmount(count);
+        // A number, not news: nothing red.
+        var (touch, amount) = (new Button(), Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18));
+        amount.LocalizedString = Localization.Integer(count);
+        var badge = new Node("Count", Kit.Panel("pill")) { new Node("Amount", amount).Filling(6f, 2f, 6f, 2f) }.Sized(46f, 34f);
+        badge.SetActive(count > 0);
         touch.Clicked += () => Open(new GridObjectInformationPopupRequest(animal));
         return new Node(animal.FullBaseKey, Kit.Panel("card/plain"), touch)
         {
             new Node("Picture", picture).Filling(12f, 14f, 12f, 12f),
             new Node("Sex", Kit.Icon(CategoryBadges.GetSign(animal))).Sized(28f, 28f).At(TextAnchor.LowerLeft, 6f, 6f),
-            badge.Node.At(TextAnchor.UpperRight, 4f, 4f),
+            badge.At(TextAnchor.UpperRight, 4f, 4f),
         };
     }
 

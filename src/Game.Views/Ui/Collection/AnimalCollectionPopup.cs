@@ -13,6 +13,10 @@ public sealed class AnimalCollectionPopup : Popup<AnimalCollectionPopupRequest>
     private readonly Backdrop _landscape = new() { Touchable = false, Color = Color.White.WithAlpha(0.55f) };
     private readonly Node _species;
 
+    /// <summary>How far each landscape was leafed through.</summary>
+    private readonly Dictionary<HabitatBiomeType, Vector2> _places = [];
+    private HabitatBiomeType _shown;
+
     public AnimalCollectionPopup() : base(PopupShell.Page("AnimalCollectionPopup", "animal_album"))
     {
         (var area, _species) = Kit.ScrollRow("Species", 20f, new Insets(30f, 8f, 30f, 8f));
@@ -59,6 +63,8 @@ public sealed class AnimalCollectionPopup : Popup<AnimalCollectionPopupRequest>
             .ThenBy(static species => species.FirstUnlockLevel)
             .ThenBy(static species => Localization.Translate(species.LocalizedName), StringComparer.CurrentCulture))
             _species.Add(new AnimalCollectionItemView(species, Game).Node);
+        _shown = biome;
+        _species.RequireBox().AnchoredPosition = _places.GetValueOrDefault(biome);
     }
 
     private bool IsAtHome(SpeciesProperties species) =>
@@ -66,6 +72,7 @@ public sealed class AnimalCollectionPopup : Popup<AnimalCollectionPopupRequest>
 
     private void Clear()
     {
+        if (_species.Children.Count > 0) _places[_shown] = _species.RequireBox().AnchoredPosition;
         foreach (var old in _species.Children.ToArray()) old.Destroy();
     }
 }

@@ -3,6 +3,8 @@ namespace Brambleholt.Ui;
 /// <summary>A button that says what it costs, in the colour of what is spent.</summary>
 public sealed class CurrencyButton : Component
 {
+    private const float MoreIconSize = 32f;
+
     private GameState? _buyer;
     private DiscountableCurrency? _price;
     private bool _isTooDear;
@@ -68,7 +70,7 @@ public sealed class CurrencyButton : Component
     {
         foreach (var old in MorePrices.Children.ToArray()) old.Destroy();
         MorePrices.SetActive(prices.Count > 0);
-        foreach (var price in prices) PriceButton.AddPrice(MorePrices, price, TextStyleType.BrownSh);
+        foreach (var price in prices) PriceButton.AddPrice(MorePrices, price, TextStyleType.BrownSh, MoreIconSize);
     }
 
     public void SetInteractable(bool isInteractable) => Button.Interactable = isInteractable;

@@ -15,12 +15,15 @@ public sealed class SecondTap : Component
     private double _end;
 
     /// <summary>A question that hangs over the button's upper edge.</summary>
-    public static SecondTap AddTo(OMBButton button, float height)
+    public static SecondTap AddTo(OMBButton button, float height, float width = 196f)
     {
         var question = new SecondTap();
         var text = Kit.Text("confirmspend.sure", FontSize.Size22, TextStyleType.BordeauxSh, minSize: FontSize.Size18);
-        button.Node.Add(new Node("Question", Kit.Panel("button/red/small"), question) { new Node("Text", text).Filling(10f, 5f, 10f, 1f) }
-            .Sized(196f, 42f)
+        // It may reach beyond the button: taps go through it.
+        var panel = Kit.Panel("button/red/small");
+        panel.Touchable = false;
+        button.Node.Add(new Node("Question", panel, question) { new Node("Text", text).Filling(10f, 5f, 10f, 1f) }
+            .Sized(width, 42f)
             .At(TextAnchor.UpperCenter, 0f, height));
         question.Node.SetActive(false);
         return question;

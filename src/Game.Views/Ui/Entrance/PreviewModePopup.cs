@@ -64,8 +64,8 @@ public sealed class PreviewModePopup : Popup<PreviewModePopupRequest>
         CurrencyButton.Button.Node.SetActive(properties.CurrencyCost.IsValid);
         if (properties.IsSoldInStore)
         {
-            var bundle = Game.ShopManager.FindBundle(StoreProductCategory.ZooEntranceStyle, properties.PriceIdentifier);
-            BuyButton.Show(Game, bundle?.ActiveProduct, bundle?.NormalStoreProduct, _ => Choose());
+            DiscountableShopProductBundle? Find() => Game.ShopManager.FindBundle(StoreProductCategory.ZooEntranceStyle, properties.PriceIdentifier);
+            BuyButton.Show(Game, () => Find()?.ActiveProduct, () => Find()?.NormalStoreProduct, _ => Choose());
         }
 
         if (!properties.CurrencyCost.IsValid) return;

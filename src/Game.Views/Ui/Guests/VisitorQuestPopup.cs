@@ -29,7 +29,7 @@ public sealed class VisitorQuestPopup : GuidePopup<VisitorQuestPopupRequest>
         Ask(_quest.Walker, _quest.SelectBuilding);
         var wanted = _quest.Building;
         var species = (wanted as HabitatBuilding)?.CurrentSpecies;
-        Wanted.Sprite = Sprites.Get(species is null ? $"building/{wanted.BaseKey}" : $"animal/{species.FullBaseKey}/male");
+        Wanted.Sprite = Sprites.Get(species is null ? $"building/{wanted.BaseKey}" : $"{species.AssetName}/male");
         BuildingName.LocalizedString = species?.LocalizedName ?? wanted.BuildingProperties.LocalizedName;
         TimeBar.FillAmount = 1f;
     }

@@ -1,13 +1,17 @@
+using System.Collections;
+
 namespace Brambleholt.Ui;
 
 /// <summary>One animal: its name, which can be changed, its life so far, and the way back to the wild.</summary>
 public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
 {
-    private const int MostStatistics = 4;
+    private const int MostStatistics = 5;
     private const float FactsWidth = 560f;
 
     /// <summary>In the first minutes he explains what is to be seen here.</summary>
     private const float RoomForAdvisor = 130f;
+
+    private readonly Node _more = Kit.Row("More", 10f);
 
     public AnimalStatsPopup() : base(new PopupShell("AnimalStatsPopup", 950f, 0f))
     {
@@ -23,11 +27,14 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
             NameRow.Node,
             new Node("Description", DescriptionText).Preferring(FactsWidth, 64f),
             Kit.Row("Needs", 10f, StatisticViews[0].Node, StatisticViews[1].Node).Preferring(FactsWidth, StatisticView.Height),
-            Kit.Row("Life", 10f, StatisticViews[2].Node, StatisticViews[3].Node).Preferring(FactsWidth, StatisticView.Height));
-        Shell.FitHeight(16f, Kit.Row("Row", 26f, preview, facts), Family.Node, Kit.ButtonRow(ReleaseButton.Node.Preferring(300f, 72f), GrowUpButton.Button.Node));
+            Kit.Row("Life", 10f, StatisticViews[2].Node, StatisticViews[3].Node).Preferring(FactsWidth, StatisticView.Height),
+            _more.With(StatisticViews[4].Node).Preferring(FactsWidth, StatisticView.Height));
+        Shell.FitHeight(16f, Kit.Row("Row", 26f, preview, facts), Family.Node, Kit.ButtonRow(ReleaseButton.Node.Preferring(300f, 72f), GrowUpButton.Button.Node, LetGrowUpButton.Node));
         move.Clicked += OnMoveClicked;
         ReleaseButton.Clicked += OnReturnToWildlifeClicked;
         GrowUpButton.Button.Clicked += OnGrowUpClicked;
+        LetGrowUpButton.Clicked += OnLetGrowUpClicked;
+        Shell.AddPurse().Node.SetActive(false);
     }
 
     public Picture Card { get; } = Kit.Panel("card/common");
@@ -48,6 +55,9 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
     /// <summary>For babies.</summary>
     public CurrencyButton GrowUpButton { get; } = PriceButton.Build("GrowUp", "grow_up");
 
+    /// <summary>For those whose childhood is over: that costs nothing.</summary>
+    public OMBButton LetGrowUpButton { get; } = Kit.Button("LetGrowUp", ButtonStyleType.RectangleRoundedGreen, "grow_up", FontSize.Size22);
+
     public override string AnalyticsScreenName => "preview_animal";
 
     private Animal Animal => Request.Animal;
@@ -64,7 +74,14 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
     public void OnReturnToWildlifeClicked() => PopupManager.RequestInActiveSequence(
         Animal.CanBeReleasedToWildlife ? new AnimalReleaseToWildlifePopupRequest(Animal) : GenericPopupRequest.StaysInParkPopup(Animal));
 
-    public void OnGrowUpClicked() => Animal.MaturingModule?.TryMatureNow(OnCloseClicked);
+    public void OnGrowUpClicked() => PopupManager.RequestInActiveSequence(GenericPopupRequest.ConfirmSpendingPopup(
+        "grow_up", Localization.Key("grow_up_description"), AnimalMaturingModule.GrowPotionCost, () => Animal.MaturingModule?.TryMatureNow(OnCloseClicked)));
+
+    public void OnLetGrowUpClicked()
+    {
+        PopupManager.RequestInActiveSequence(new AnimalMaturesPopupRequest(Animal));
+        OnCloseClicked();
+    }
 
     protected override void OnPopupOpen(PopupRequest request)
     {
@@ -76,19 +93,42 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
         Stage.Show(animal, isSad: animal.IsHungry);
         NameRow.Show(animal);
         DescriptionText.LocalizedString = properties.LocalizedDescription;
-        Statistic[] statistics = [.. GetStatistics(animal).Take(MostStatistics)];
+        ShowStatistics();
+        Family.Show(animal, Game);
+        // Whoever looks for the way back to the wild finds it here, even if it is too early.
+        ReleaseButton.Node.SetActive(!animal.IsBaby);
+        ReleaseButton.SetInteractableStyle(animal.CanBeReleasedToWildlife ? ButtonStyleType.RectangleRoundedBlue : ButtonStyleType.RectangleRoundedGrey);
+        var isGrown = animal.MaturingModule is { WantsToGrowUp: true };
+        LetGrowUpButton.Node.SetActive(isGrown);
+        GrowUpButton.Button.Node.SetActive(animal.IsBaby && !isGrown);
+        GrowUpButton.Initialize(AnimalMaturingModule.GrowPotionCost);
+        GrowUpButton.Watch(Game.GameState);
+        Shell.Purse!.Node.SetActive(animal.IsBaby && !isGrown);
+        Shell.Purse.Show(CurrencyType.GrowPotion);
+        if (animal.IsBaby) Run(CountDown());
+    }
+
+    /// <summary>Childhood passes while one looks on.</summary>
+    private IEnumerator CountDown()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(1f);
+            if (!IsOpen) yield break;
+            ShowStatistics();
+        }
+    }
+
+    private void ShowStatistics()
+    {
+        Statistic[] statistics = [.. GetStatistics(Animal).Take(MostStatistics)];
         for (var i = 0; i < MostStatistics; i++)
         {
             StatisticViews[i].Node.SetActive(i < statistics.Length);
             if (i < statistics.Length) StatisticViews[i].Show(statistics[i]);
         }
 
-        Family.Show(animal, Game);
-        // Whoever looks for the way back to the wild finds it here, even if it is too early.
-        ReleaseButton.Node.SetActive(!animal.IsBaby);
-        ReleaseButton.SetInteractableStyle(animal.CanBeReleasedToWildlife ? ButtonStyleType.RectangleRoundedBlue : ButtonStyleType.RectangleRoundedGrey);
-        GrowUpButton.Button.Node.SetActive(animal.IsBaby);
-        GrowUpButton.Initialize(AnimalMaturingModule.GrowPotionCost);
+        _more.SetActive(statistics.Length == MostStatistics);
     }
 
     protected override void OnPopupClosed()

@@ -171,6 +171,8 @@ public abstract class HUDBaseLevelView<TRequest> : HUDCurrencyTweenHelper where 
         if (request is not TRequest || !_waitingForPopup) return;
         var seenLevel = _currentlyShowingLevel;
         _waitingForPopup = false;
+        _cheersUntil = 0.0;
+        ShowProgress();
         if (_currentlyShowingLevel < Level && !Running) UpdateValue(0m);
         UpdateTweening();
         OnLevelUpPopupClosed(seenLevel);

@@ -17,11 +17,13 @@ public sealed class HUDBoostPill(int place) : Component, IHUDButtonView
     private readonly OMBText _time = Kit.Text(FontSize.Size18, TextStyleType.BrownSh);
     private BoostsManager? _boostsManager;
     private PurchasableBoostsManager _purchasableBoosts = null!;
+    private EventDirector _events = null!;
 
     public static Node Build(int place)
     {
-        var pill = new HUDBoostPill(place);
-        return new Node($"Boost{place}", Kit.Panel("bar"), pill)
+        var (pill, touch) = (new HUDBoostPill(place), new Button());
+        touch.Clicked += pill.OnClicked;
+        return new Node($"Boost{place}", Kit.Panel("bar"), pill, touch, new GraphicRaycastTarget())
         {
             new Node("Fill", pill._fill).Filling(3f, 3f, 3f, 3f).TurnedToReader(),
             new Node("Icon", pill._icon).Sized(34f, 34f).At(TextAnchor.MiddleLeft, 2f).AtReadingSide(),
@@ -29,9 +31,16 @@ public sealed class HUDBoostPill(int place) : Component, IHUDButtonView
         };
     }
 
-    public void Initialize(Game game) => (_boostsManager, _purchasableBoosts) = (game.BoostsManager, game.PurchasableBoostsManager);
+    public void Initialize(Game game) => (_boostsManager, _purchasableBoosts, _events) = (game.BoostsManager, game.PurchasableBoostsManager, game.EventDirector);
 
     protected override void OnEnable() => Run(Refresh());
+
+    /// <summary>What makes a festival's points count more leads to the festival.</summary>
+    private void OnClicked()
+    {
+        AudioManager.PlayClip(Clip.Click);
+        if (FindBoost() is EventPointsBoost boost) (_events.GetEventById(boost.EventIdentifier) as MilestonesEvent)?.RequestEventPopup();
+    }
 
     private IEnumerator Refresh()
     {

@@ -1,8 +1,8 @@
 namespace Brambleholt.Ui;
 
 /// <summary>
-/// One offer at a time, with the time that is left: a gift for a film, which soon goes again, or else a special deal. Either asks
-/// before anything happens.
+/// One offer at a time, with the time that is left: a gift for a film, which soon goes again; or else a special deal, a bundle on
+/// sale, or the bundles that are always cheaper. Each asks before anything happens.
 /// </summary>
 public sealed class HUDOfferButton : Component, IHUDButtonView
 {
@@ -35,16 +35,50 @@ public sealed class HUDOfferButton : Component, IHUDButtonView
     {
         if (_game is null || Find(_game) is not { } next || next == _shown) return;
         _shown = next;
-        _button.Icons[0].Sprite = _shown is HUDVideoButtonOffer ? Sprites.Get("ui/sign/video") : Sprites.Get("ui/sign/discount");
-        _timer.Show(_shown is HUDVideoButtonOffer offer ? offer.Process : ((SpecialDeal)_shown).Process, updateObject: false);
+        _button.Icons[0].Sprite = Sprites.Get(next is HUDVideoButtonOffer ? "ui/sign/video" : "ui/sign/discount");
+        IRoutineAction? process = next switch
+        {
+            HUDVideoButtonOffer film => film.Process,
+            SpecialDeal deal => deal.Process,
+            ContentPackEvent sale => sale.EventProcess,
+            _ => null,
+        };
+        _timer.Node.SetActive(process is not null);
+        _timer.Show(process, updateObject: false);
     }
 
-    private static object? Find(Game game) => (object?)game.HUDVideoButtonManager.CurrentOffer ?? game.SpecialDealsManager.ActiveSpecialDeal;
+    private static object? Find(Game game) => (object?)game.HUDVideoButtonManager.CurrentOffer
+        ?? game.SpecialDealsManager.ActiveSpecialDeal
+        ?? FindSale(game)
+        ?? (object?)(game.ContentPackShelf.HasPremiumPacks ? game.ContentPackShelf : null);
+
+    /// <summary>Asked in every frame.</summary>
+    private static ContentPackEvent? FindSale(Game game)
+    {
+        if (!game.ContentPackShelf.IsOpen) return null;
+        var events = game.EventDirector.Events;
+        for (var i = 0; i < events.Count; i++)
+            if (events[i] is ContentPackEvent { State: EventState.Active, IsPurchased: false, Pack: not null } sale) return sale;
+        return null;
+    }
 
     private void OnClicked()
     {
         AudioManager.PlayClip(Clip.Click);
-        if (_shown is HUDVideoButtonOffer) _game!.HUDVideoButtonManager.WatchVideo();
-        else _game!.SpecialDealsManager.OpenActiveSpecialDeal();
+        switch (_shown)
+        {
+            case HUDVideoButtonOffer:
+                _game!.HUDVideoButtonManager.WatchVideo();
+                break;
+            case SpecialDeal:
+                _game!.SpecialDealsManager.OpenActiveSpecialDeal();
+                break;
+            case ContentPackEvent { Pack: { } pack }:
+                _game!.PopupManager.RequestSinglePopup(new ContentPackPopupRequest(pack));
+                break;
+            default:
+                _game!.PopupManager.RequestSinglePopup(new CurrencyIAPShopPopupRequest(CurrencyIAPShopPopupTabType.CombiDeals));
+                break;
+        }
     }
 }

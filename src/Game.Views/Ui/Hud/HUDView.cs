@@ -124,7 +124,7 @@ public sealed partial class HUDView : BaseHUDView
     private IEnumerator ShowLateRewards(Game game)
     {
         while (Loader.IsLoading || LevelView.IsWaitingForLevelUp || AppealView.IsWaitingForLevelUp) yield return null;
-        game.PopupManager.RequestSinglePopup(new ReceiveRewardPopupRequest(
+        game.PopupManager.TellLater(new ReceiveRewardPopupRequest(
             new Reward(new CurrenciesRewardOption(game.GameState.LateLevelUpRewards)), CurrenciesEarnedReason.LevelUp, WarehouseSource.Levelup)
         {
             SubTitleText = Localization.Key("level_up_reward_late"),

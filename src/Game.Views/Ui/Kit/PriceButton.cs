@@ -36,13 +36,13 @@ public static class PriceButton
     }
 
     /// <summary>Hides what the button does, never what it costs.</summary>
-    public static SecondTap AddQuestion(OMBButton button, bool hasLabel) => SecondTap.AddTo(button, hasLabel ? 4f : 28f);
+    public static SecondTap AddQuestion(OMBButton button, bool hasLabel) => SecondTap.AddTo(button, hasLabel ? 4f : 20f);
 
-    public static void AddPrice(Node row, Currency price, TextStyleType style)
+    public static void AddPrice(Node row, Currency price, TextStyleType style, float iconSize = 40f)
     {
         var amount = Kit.Text(FontSize.Size30, style, minSize: FontSize.Size18);
         amount.LocalizedString = Localization.Integer(price.Value);
-        row.Add(new Node("Icon", Kit.Icon(CurrencySpriteAssetCollection.GetCurrencySprite(price))).Fixed(40f, 40f));
+        row.Add(new Node("Icon", Kit.Icon(CurrencySpriteAssetCollection.GetCurrencySprite(price))).Fixed(iconSize, iconSize));
         row.Add(new Node("Amount", amount));
     }
 }

@@ -84,7 +84,13 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
 
     public void OnSwapClicked()
     {
-        if (!Slot.TrySwapGender()) return;
+        var becomes = Slot.Baby!.Properties.Gender == AnimalGender.Female ? "boy" : "girl";
+        PopupManager.RequestInActiveSequence(GenericPopupRequest.ConfirmSpendingPopup("change_gender", Localization.Key(becomes), BreedingSlot.SwapGenderCost, Swap));
+    }
+
+    private void Swap()
+    {
+        if (!IsOpen || !Slot.TrySwapGender()) return;
         ShowBaby();
         _tumble.PlayFromStart();
     }

@@ -1,8 +1,12 @@
+using System.Collections;
+
 namespace Brambleholt.Ui;
 
 /// <summary>The nursery from inside: a door for each room, and behind it a pair, a basket or a baby.</summary>
 public sealed class BreedingCenterPopup : Popup<BreedingCenterPopupRequest>
 {
+    private const float SecondsBetweenBaskets = 0.4f;
+
     private readonly Node _rooms = Kit.Row("Rooms", 18f);
     private readonly List<BreedingSlotView> _views = [];
 
@@ -28,7 +32,24 @@ public sealed class BreedingCenterPopup : Popup<BreedingCenterPopupRequest>
 
         Shell.SetWidth(_views.Count * (BreedingSlotView.Width + 18f) - 18f + Shell.Margins);
         Shell.Purse!.Show(CurrencyType.Cash, CurrencyType.Gold);
-        // Nobody who comes to look into a basket wants to look for it first.
+        LookIntoNextBasket();
+    }
+
+    /// <summary>One after the other, unless something else has opened instead.</summary>
+    protected override void OnFocusChanged()
+    {
+        if (IsInFocus && IsOpened) Run(LookFurther());
+    }
+
+    private IEnumerator LookFurther()
+    {
+        yield return Wait.Seconds(SecondsBetweenBaskets);
+        if (IsInFocus && IsOpened) LookIntoNextBasket();
+    }
+
+    /// <summary>Nobody who comes to look into a basket wants to look for it first.</summary>
+    private void LookIntoNextBasket()
+    {
         if (Request.BreedingBuildingModule.BreedingSlots.FirstOrDefault(static slot => slot.State is BreedingSlotState.ReadyToReveal or BreedingSlotState.Revealed) is { } news)
             BirthPopupRequest.Reveal(news, Game);
     }

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brambleholt.Ui;
 
 /// <summary>Takes the back key: Escape on a keyboard.</summary>
@@ -11,7 +13,11 @@ public abstract class BasePopup : Component, IBackButtonReceiver
 {
     public const int PopupSortingOrderFactor = 3;
 
+    /// <summary>Who taps what a window covers all of a sudden needs so long to stop.</summary>
+    private const double SecondsOfSurprise = 0.5;
+
     private string? _lastScreenName;
+    private double _usableFrom;
 
     protected BasePopup(PopupShell shell)
     {
@@ -104,6 +110,7 @@ public abstract class BasePopup : Component, IBackButtonReceiver
     protected void OpenInternal()
     {
         IsClosing = false;
+        _usableFrom = Touches.Current is { IsClicking: true } ? 0.0 : Clock.UnscaledTime + SecondsOfSurprise;
         // The second of two quick taps was meant for what the window covers, not for the button that comes up under the finger.
         Shell.SetUsable(OpenTweener is null);
         Node.SetActive(true);
@@ -176,18 +183,25 @@ public abstract class BasePopup : Component, IBackButtonReceiver
 
     private void OnOpenTweenerFinished(Tweener tweener)
     {
-        if (tweener.IsPlaybackReversed)
+        if (!tweener.IsPlaybackReversed)
         {
-            OnPopupClosed();
-        }
-        else
-        {
-            Shell.SetUsable(true);
-            OnPopupOpened();
+            Run(FinishOpening());
+            return;
         }
 
+        OnPopupClosed();
         FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.BasePopup);
-        OpenCloseTweenerStoppedPlayingEvent?.Invoke(tweener.IsPlaybackReversed);
+        OpenCloseTweenerStoppedPlayingEvent?.Invoke(true);
+    }
+
+    private IEnumerator FinishOpening()
+    {
+        while (Clock.UnscaledTime < _usableFrom) yield return null;
+        if (!IsOpen || IsClosing) yield break;
+        Shell.SetUsable(true);
+        OnPopupOpened();
+        FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.BasePopup);
+        OpenCloseTweenerStoppedPlayingEvent?.Invoke(false);
     }
 
     private void OnCloseTweenerFinished(Tweener tweener)

@@ -2,16 +2,14 @@ namespace Brambleholt.Ui;
 
 /// <summary>What new land demands and costs.</summary>
 /// <param name="ActionKey">What is done to it.</param>
-/// <param name="InstantPrice">To have it at once.</param>
-/// <param name="BypassPrice">To have it without what it demands.</param>
+/// <param name="GoldPrice">To have it at once, whatever it demands: nobody pays less for having the coins, too.</param>
 public sealed record UnlockOffer(
     string ActionKey,
     int AppealLevel,
     ModifiableCurrency Shovels,
     ModifiableCurrency Cash,
     double Seconds,
-    Currency InstantPrice,
-    ModifiableCurrency BypassPrice)
+    ModifiableCurrency GoldPrice)
 {
     public bool NeedsCrane { get; init; }
 
@@ -54,8 +52,7 @@ public sealed class UnlockWidgets
 }
 
 /// <summary>
-/// Offers new land. Who has all that it demands pays and waits, or has it at once for some gold; everybody else can have it
-/// for more gold. What is earned or bought meanwhile counts.
+/// Offers new land. Who has all that it demands pays and waits, or has it at once for gold, as everybody else can. What is earned or bought meanwhile counts.
 /// </summary>
 public abstract class BaseUnlockPopup<T> : Popup<T> where T : PopupRequest
 {
@@ -76,7 +73,7 @@ public abstract class BaseUnlockPopup<T> : Popup<T> where T : PopupRequest
         foreach (var view in (ReadOnlySpan<ExpansionRequirementView>)[Widgets.AppealLevel, Widgets.Shovels, Widgets.Cash]) view.Initialize(Game);
     }
 
-    public void OnUnlockNowClicked() => Unlock(new Currencies(Offer.BypassPrice.CurrentCurrency), instant: true);
+    public void OnUnlockNowClicked() => Unlock(new Currencies(Offer.GoldPrice.CurrentCurrency), instant: true);
 
     protected abstract void Unlock(Currencies price, bool instant);
 
@@ -97,8 +94,8 @@ public abstract class BaseUnlockPopup<T> : Popup<T> where T : PopupRequest
     protected void UpdateVisuals()
     {
         var offer = Offer;
-        HoldPrices(offer.Shovels, offer.Cash, offer.BypassPrice);
-        var (shovels, cash, bypass) = (offer.Shovels.CurrentCurrency, offer.Cash.CurrentCurrency, offer.BypassPrice.CurrentCurrency);
+        HoldPrices(offer.Shovels, offer.Cash, offer.GoldPrice);
+        var (shovels, cash, gold) = (offer.Shovels.CurrentCurrency, offer.Cash.CurrentCurrency, offer.GoldPrice.CurrentCurrency);
         Shell.Purse!.Show(offer.Currencies);
         Widgets.AppealLevel.UpdateVisuals(offer.AppealLevel);
         Widgets.Shovels.UpdateVisuals(offer.Shovels);
@@ -106,14 +103,21 @@ public abstract class BaseUnlockPopup<T> : Popup<T> where T : PopupRequest
         var isMet = Widgets.MeetsRequirements;
         Widgets.Options.Show(new PurchaseOffer(
             offer.ActionKey, cash, offer.Seconds, () => Unlock(shovels.Value > 0 ? new Currencies(cash, shovels) : new Currencies(cash), instant: false),
-            offer.InstantPrice, () => Unlock(new Currencies(offer.InstantPrice), instant: true))
+            gold, OnUnlockNowClicked)
         {
             TimeScale = offer.TimeScale,
         });
         Widgets.Options.TimedButton.Button.Node.SetActive(isMet);
         Widgets.Options.InstantButton.Button.Node.SetActive(isMet && offer.Seconds > 0.0);
         Widgets.UnlockNowButton.Button.Node.SetActive(!isMet);
-        Widgets.UnlockNowButton.Initialize(bypass);
+        Widgets.UnlockNowButton.Initialize(gold);
+    }
+
+    /// <summary>Something has become cheaper or dearer, and he reads it at once.</summary>
+    protected void ChangePrices()
+    {
+        HoldPrices();
+        UpdateVisuals();
     }
 
     /// <summary>The player pays what he reads, also when an event ends while he does.</summary>

@@ -28,7 +28,7 @@ public sealed class BuyExpansionPopup : BaseUnlockPopup<BuyExpansionPopupRequest
         {
             var prices = Request.Block.Prices;
             return new UnlockOffer(
-                "clear_land", prices.AppealLevelRequired, prices.ShovelPrice, prices.CashPrice, Request.Block.UnlockSeconds, prices.GoldPrice.CurrentCurrency, prices.GoldPrice)
+                "clear_land", prices.AppealLevelRequired, prices.ShovelPrice, prices.CashPrice, Request.Block.UnlockSeconds, prices.GoldPrice)
             {
                 NeedsCrane = true, TimeScale = Request.Block.TimeScale,
             };
@@ -45,6 +45,9 @@ public sealed class BuyExpansionPopup : BaseUnlockPopup<BuyExpansionPopupRequest
     {
         _request = Request;
         _request.SelectedExpansionChangedEvent += UpdateVisuals;
+        Game.EventDirector.EventAddedEvent += OnEventChanged;
+        Game.EventDirector.EventRemovedEvent += OnEventChanged;
+        Game.EventDirector.EventStateChangedEvent += OnEventChanged;
         _inputDisableRequestHandler?.RequestDisableInput(InputRequest);
         base.OnPopupOpen(request);
     }
@@ -56,7 +59,15 @@ public sealed class BuyExpansionPopup : BaseUnlockPopup<BuyExpansionPopupRequest
         base.Release();
         if (_request is null) return;
         _request.SelectedExpansionChangedEvent -= UpdateVisuals;
+        Game.EventDirector.EventAddedEvent -= OnEventChanged;
+        Game.EventDirector.EventRemovedEvent -= OnEventChanged;
+        Game.EventDirector.EventStateChangedEvent -= OnEventChanged;
         _request = null;
         _inputDisableRequestHandler?.RequestEnableInput(InputRequest);
+    }
+
+    private void OnEventChanged(EventBase liveEvent)
+    {
+        if (liveEvent is EmergencyExpansionsEvent) ChangePrices();
     }
 }

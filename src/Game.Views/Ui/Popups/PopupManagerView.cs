@@ -107,12 +107,12 @@ public sealed class PopupManagerView : Component
 
     private void OnPopupClosed(PopupRequest request, bool instant)
     {
-        if (!_openedPopupRequests.Contains(request) || GetPopup(request) is not { } popup) return;
+        if (!_openedPopupRequests.Remove(request) || GetPopup(request) is not { } popup) return;
+        HUDRegionUpdater?.RequestShow(request.HiddenHudRegion);
+        // Another of its kind may have closed their window already.
         if (!popup.IsOpen && request.IsValid) return;
         if (request.ShowModalBackground) ModalBackground.Hide(popup);
-        HUDRegionUpdater?.RequestShow(request.HiddenHudRegion);
         if (popup.IsOpen) popup.Close(instant);
-        _openedPopupRequests.Remove(request);
         TopPopup?.SetFocus(true);
         PopupHiddenEvent?.Invoke(popup);
     }

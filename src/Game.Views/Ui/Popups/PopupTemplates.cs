@@ -9,6 +9,7 @@ public static class PopupTemplates
         [typeof(AnimalCollectionPopupRequest)] = New<AnimalCollectionPopup>,
         [typeof(AnimalHasRetiredPopupRequest)] = New<AnimalHasRetiredPopup>,
         [typeof(AnimalMaturesPopupRequest)] = New<AnimalMaturesPopup>,
+        [typeof(AnimalsMaturePopupRequest)] = New<AnimalsMaturePopup>,
         [typeof(AnimalPreviewPopupRequest)] = New<AnimalPreviewPopup>,
         [typeof(AnimalReleaseToWildlifePopupRequest)] = New<AnimalReleaseToWildlifePopup>,
         [typeof(AchievementsInformationPopupRequest)] = New<AchievementsInformationPopup>,

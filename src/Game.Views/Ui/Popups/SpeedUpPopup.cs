@@ -48,7 +48,8 @@ public sealed class SpeedUpPopup : Popup<SpeedUpPopupRequest>
         var process = Request.Process!;
         (Picture.Sprite, DescriptionText.LocalizedString) = Describe(Request);
         CurrencyBars.Show(process.UpspeedCost.ToCurrencyType());
-        SpeedupProcessView.Initialize(process, OnCloseClicked, Game);
+        // No film shortens the way to an island.
+        SpeedupProcessView.Initialize(process, OnCloseClicked, Request.Island is null ? Game : null);
     }
 
     protected override void Release() => SpeedupProcessView.Deinitialize();

@@ -1,6 +1,6 @@
 namespace Brambleholt.Ui;
 
-/// <summary>Pages on which players meet, and where somebody helps.</summary>
+/// <summary>Pages on which players meet, where somebody helps, and where one may say how one likes it here.</summary>
 public sealed class CommunityPopup : Popup<CommunityPopupRequest>
 {
     private const float Width = 520f;
@@ -17,12 +17,15 @@ public sealed class CommunityPopup : Popup<CommunityPopupRequest>
                     static () => WebPages.Open(PublisherAddresses.Support)));
         }
 
+        if (PublisherAddresses.Find("store") is not null)
+            buttons.Add(Build(Localization.Key("rating_title"), ButtonStyleType.RectangleRoundedBlue, () => Game.RatingRequester?.Ask()));
+
         Shell.FitHeight(14f, [.. buttons]);
     }
 
     public override string AnalyticsScreenName => "community";
 
-    public static bool HasAnything => PublisherAddresses.Pages.Count > 0 || PublisherAddresses.Support is not null;
+    public static bool HasAnything => PublisherAddresses.Pages.Count > 0 || PublisherAddresses.Support is not null || PublisherAddresses.Find("store") is not null;
 
     protected override void OnPopupOpen(PopupRequest request)
     {

@@ -1,7 +1,7 @@
 namespace Brambleholt.Ui;
 
 /// <summary>
-/// A gift for each day of the week, and larger ones along the way. What is due is opened here, one after the other. Whoever was
+/// A gift for each day of the week, and larger ones along the way. What is due is opened here, all in one box. Whoever was
 /// away hears first how his park has done.
 /// </summary>
 public sealed class DailyBonusPopup : Popup<DailyBonusPopupRequest>
@@ -50,7 +50,8 @@ public sealed class DailyBonusPopup : Popup<DailyBonusPopupRequest>
                 WelcomeWord.Find(Game.IslandsManager, AntiCheatDateTime.UtcNow),
                 TimeAway.Read(Game),
                 PopupManager.TakeWaiting(HomecomingView.Tells, HomecomingView.MostTold),
-                PopupManager);
+                PopupManager,
+                AskForGrownBabies);
         }
 
         var hasGifts = !Request.IsHomecoming || Game.DailyBonusManager.IsAnyDue;
@@ -59,6 +60,13 @@ public sealed class DailyBonusPopup : Popup<DailyBonusPopupRequest>
         Milestones.Node.SetActive(hasGifts && !(Request.IsHomecoming && News.HasMore));
         Refresh();
     }
+
+    protected override void OnFocusChanged()
+    {
+        if (IsInFocus && IsOpened && Request.IsHomecoming) News.ShowNews(TimeAway.Read(Game), AskForGrownBabies);
+    }
+
+    private void AskForGrownBabies() => PopupManager.RequestInActiveSequence(AnimalsMaturePopupRequest.Ask(Game.IslandsManager));
 
     private void Refresh()
     {
@@ -81,13 +89,14 @@ public sealed class DailyBonusPopup : Popup<DailyBonusPopupRequest>
     private void OnOpenClicked()
     {
         var manager = Game.DailyBonusManager;
-        if ((manager.Collect(manager.Week) ?? manager.Collect(manager.Milestones)) is not { } gift)
+        var (daily, large) = (manager.Collect(manager.Week), manager.Collect(manager.Milestones));
+        if ((large ?? daily) is not { } gift)
         {
             OnCloseClicked();
             return;
         }
 
-        PopupManager.RequestInActiveSequence(GiftBoxRewardPopupRequest.For(PopupManager, gift.GiftBoxType, CreateRequest(gift.Reward), enqueue: false, openInstant: true));
+        PopupManager.RequestInActiveSequence(GiftBoxRewardPopupRequest.For(PopupManager, gift.GiftBoxType, CreateRequest(large is null || daily is null ? gift.Reward : daily.Reward + large.Reward), enqueue: false, openInstant: true));
     }
 
     private void OnFilmClicked() => Game.VideoAds1Manager.ShowAd(

@@ -44,33 +44,41 @@ public sealed class HomecomingView : Component
         or ReceiveRewardPopupRequest { DistributeRewards: false, OnCollect: null, Reward: not null };
 
     /// <param name="word">Null where nobody lives of whom there is something to tell.</param>
-    public void Show(ILocalizedString? word, TimeAway news, IReadOnlyList<PopupRequest> waiting, PopupManager popups)
+    public void Show(ILocalizedString? word, TimeAway news, IReadOnlyList<PopupRequest> waiting, PopupManager popups, Action askForGrownBabies)
     {
-        foreach (var old in _news.Children.Concat(_more.Children).ToArray()) old.Destroy();
+        foreach (var old in _more.Children.ToArray()) old.Destroy();
         _word.SetActive(word is not null);
         _words.LocalizedString = word;
-        AddNews("ui/family/basket", "away_baskets", news.StirringBaskets);
-        AddNews("currency/Cash", "away_tills", news.Coins);
-        AddNews("currency/Appeal", "away_grateful", news.GratefulHomes);
-        AddNews("currency/Vegetable", "away_hungry", news.HungryHomes);
-        AddNews("currency/Crane", "away_finished", news.FinishedWorks);
-        AddNews("chest/Free", "free_chest", news.HasFreeChest ? 1 : 0);
+        ShowNews(news, askForGrownBabies);
         foreach (var request in waiting)
         {
             if (request is ReceiveRewardPopupRequest present) _more.Add(BuildPresent(present));
             else if (request is EventAnnouncementPopupRequest announcement) _more.Add(BuildInvitation(announcement, popups));
         }
 
-        _news.SetActive(_news.Children.Count > 0);
         _more.SetActive(waiting.Count > 0);
     }
 
-    private void AddNews(string picture, string nameKey, long amount)
+    /// <summary>Some of it may have been settled from here.</summary>
+    public void ShowNews(TimeAway news, Action askForGrownBabies)
+    {
+        foreach (var old in _news.Children.ToArray()) old.Destroy();
+        AddNews("ui/family/basket", "away_baskets", news.StirringBaskets);
+        AddNews("ui/sign/upgrade", "away_grown", news.GrownBabies, askForGrownBabies);
+        AddNews("currency/Cash", "away_tills", news.Coins);
+        AddNews("currency/Appeal", "away_grateful", news.GratefulHomes);
+        AddNews("currency/Vegetable", "away_hungry", news.HungryHomes);
+        AddNews("currency/Crane", "away_finished", news.FinishedWorks);
+        AddNews("chest/Free", "free_chest", news.HasFreeChest ? 1 : 0);
+        _news.SetActive(_news.Children.Count > 0);
+    }
+
+    private void AddNews(string picture, string nameKey, long amount, Action? clicked = null)
     {
         if (amount <= 0 || _news.Children.Count == MostNews) return;
         var number = Kit.Text(FontSize.Size22, TextStyleType.GreenDarkDefault, minSize: FontSize.Size18);
         number.LocalizedString = Localization.Integer(amount);
-        _news.Add(new Node("Card", Kit.Panel("card/plain"))
+        var card = new Node(nameKey, Kit.Panel(clicked is null ? "card/plain" : "card/rare"))
         {
             new Node("Icon", Kit.Icon(picture)).Sized(44f, 44f).At(TextAnchor.MiddleLeft, 8f).AtReadingSide(),
             new Node("Words")
@@ -78,7 +86,12 @@ public sealed class HomecomingView : Component
                 new Node("Amount", number).AlongTop(34f, 5f),
                 new Node("Name", Kit.Text(nameKey, FontSize.Size18, TextStyleType.BrownDefault, minSize: FontSize.Size18)).AlongBottom(26f, 6f),
             }.Filling(54f, 0f, 6f, 0f).AtReadingSide(),
-        }.Fixed(CardSize.X, CardSize.Y));
+        }.Fixed(CardSize.X, CardSize.Y);
+        _news.Add(card);
+        if (clicked is null) return;
+        var touch = new Button();
+        touch.Clicked += clicked;
+        card.Add(touch);
     }
 
     private static Node BuildPresent(ReceiveRewardPopupRequest present)

@@ -43,7 +43,7 @@ public static class LevelUnlocks
             .SelectMany(ride => GetNextStages(ride, level));
         var orders = properties.BuildingPropertiesList.AllBuildingProperties.OfType<OrderCenterBuildingProperties>()
             .Where(centre => centre.IsUnlocked(level - 1))
-            .SelectMany(static centre => centre.Orders)
+            .SelectMany(static centre => centre.Orders.DistinctBy(static order => order.ToCurrencies[0].Name))
             .Where(order => order.PlayerUnlockLevel == level)
             .Select(static order => order.ToCurrencies[0].ToCurrencyType())
             .Select(static supply => new LevelUnlock($"currency/{supply}", supply.ToLocalization(plural: true), IsNew: true));

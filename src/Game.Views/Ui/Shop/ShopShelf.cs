@@ -3,9 +3,6 @@ namespace Brambleholt.Ui;
 /// <summary>Everything of a tab that is for sale: what the player can have, then what comes with higher levels.</summary>
 public abstract class ShopShelf<TView> : NewContentRecyclerScrollRect<GridObjectItemElement, TView> where TView : Component
 {
-    /// <summary>Whoever is back so soon is still shopping.</summary>
-    private const double SecondsOfOrder = 300.0;
-
     private readonly Dictionary<ContentTab, Arrangement> _arrangements = [];
     private Game? _game;
     private ContentTab _tab;
@@ -18,7 +15,7 @@ public abstract class ShopShelf<TView> : NewContentRecyclerScrollRect<GridObject
 
     public void Initialize(Game game) => _game = game;
 
-    /// <summary>Begins where the player last left this tab, with everything in its place while he shops.</summary>
+    /// <summary>Begins where the player last left this tab, with everything in its place until a level or a new wish brings something to the front.</summary>
     public virtual void Show(ContentTabSettings settings, Building? requestOriginator)
     {
         (_tab, _requestOriginator) = (settings.Tab, requestOriginator);
@@ -26,11 +23,11 @@ public abstract class ShopShelf<TView> : NewContentRecyclerScrollRect<GridObject
         // There are so many animals that those somebody asks for, or the park lacks, would be hard to find.
         var newestFirst = _tab == ContentTab.Animals;
         var last = _arrangements.GetValueOrDefault(_tab);
-        if (last?.Level != Game.GameState.Level || last.RequestOriginator != requestOriginator || Clock.UnscaledTime >= last.LeftAt + SecondsOfOrder) last = null;
+        GridObjectItemElement[] all = [.. settings.CreateElements(Game, requestOriginator).Where(element => element.UnlockLevel <= maxLevel)];
+        if (last?.Level != Game.GameState.Level || last.RequestOriginator != requestOriginator || !last.Wanted.SetEquals(FindWanted(all))) last = null;
         GridObjectItemElement[] elements =
         [
-            .. settings.CreateElements(Game, requestOriginator)
-                .Where(element => element.UnlockLevel <= maxLevel)
+            .. all.AsEnumerable()
                 .OrderBy(element => last?.Places.GetValueOrDefault(element.Properties))
                 .ThenBy(element => element.IsLocked)
                 .ThenBy(element => !element.SuitsOriginator)
@@ -50,7 +47,7 @@ public abstract class ShopShelf<TView> : NewContentRecyclerScrollRect<GridObject
     public virtual void Hide()
     {
         var places = (Elements ?? []).Select(static (element, place) => (element.Properties, place)).ToDictionary();
-        _arrangements[_tab] = new Arrangement(places, Place, Game.GameState.Level, _requestOriginator, Clock.UnscaledTime);
+        _arrangements[_tab] = new Arrangement(places, Place, Game.GameState.Level, _requestOriginator, [.. FindWanted(Elements ?? [])]);
         Unsubscribe();
         foreach (var element in Elements ?? [])
             if (!element.IsLocked) element.RememberViewed();
@@ -66,6 +63,9 @@ public abstract class ShopShelf<TView> : NewContentRecyclerScrollRect<GridObject
             GenericPopupRequest.LockedUntilLevelPopup(
                 element.TitleText, element.Picture, element.UnlockLevel, Game.PopupManager, element.Story));
 
+    private static IEnumerable<IHaveUnlockLevels> FindWanted(IEnumerable<GridObjectItemElement> elements) =>
+        elements.Where(static element => element.IsWanted).Select(static element => element.Properties);
+
     /// <summary>How a tab was left, and for whom something was looked for there.</summary>
-    private sealed record Arrangement(Dictionary<IHaveUnlockLevels, int> Places, Vector2 ScrolledTo, int Level, Building? RequestOriginator, double LeftAt);
+    private sealed record Arrangement(Dictionary<IHaveUnlockLevels, int> Places, Vector2 ScrolledTo, int Level, Building? RequestOriginator, HashSet<IHaveUnlockLevels> Wanted);
 }

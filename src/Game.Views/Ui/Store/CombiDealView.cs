@@ -10,21 +10,30 @@ public static class CombiDealView
     {
         var title = Kit.Text(deal.Properties.StringReference, FontSize.Size30, TextStyleType.BordeauxSh, minSize: FontSize.Size18);
         var buy = ProductButton.Build();
-        buy.Show(game, deal.NormalStoreProduct, game.IAPStore.FindProduct(product => product.GameProductName == deal.Properties.OriginalPriceIdentifier), collected);
+        buy.Show(game, () => deal.NormalStoreProduct, collected: collected);
         var currencies = game.ShopManager.GetCurrencies(deal.NormalStoreProduct).ToList();
         var (top, bottom) = (Kit.Row("Top", 14f), Kit.Row("Bottom", 14f));
         foreach (var (index, currency) in currencies.Index()) (index < InTopRow ? top : bottom).Add(BuildCurrency(currency, currencies.Count <= InTopRow * 2));
         var card = StoreCard.Build(
-            deal.Properties.Identifier, "mythical", Width, glow: true,
-            new Node("Title", title).AlongTop(50f, 16f, 24f, 24f),
+            deal.Properties.Identifier, GetCard(deal.Properties.VisualisationType), Width, glow: true,
+            new Node("Title", title).AlongTop(50f, 16f, 62f, 62f),
             Kit.Column("Currencies", 10f, top, bottom).Filling(14f, 136f, 14f, 70f),
             buy.Button.Node.Sized(236f, 72f).At(TextAnchor.LowerCenter, 0f, 20f));
         card.Find("Currencies")!.Get<Column>()!.ChildAlignment = TextAnchor.MiddleCenter;
         if (deal.FindDealAmount(game.ShopManager, game.IAPStore) is > 0m and var more)
-            card.Add(StoreCard.BuildStar(Localization.Format("{0}\n{1}", ProductButton.GetPercentage(more), Localization.Key("more"))));
+            card.Add(StoreCard.BuildStar(Localization.Format(
+                "{0}\n{1}", Localization.Format(Localization.Key("percentage"), Localization.Integer((long)Math.Floor(more * 100m))), Localization.Key("more"))));
         if (process is not null) card.Add(StoreCard.BuildTime(process));
         return card;
     }
+
+    private static string GetCard(CombiDealVisualisationType look) => look switch
+    {
+        CombiDealVisualisationType.PioneerPack or CombiDealVisualisationType.SnackAttack => "common",
+        CombiDealVisualisationType.KeyExplosion => "legendary",
+        CombiDealVisualisationType.ShovelSet => "rare",
+        _ => "mythical",
+    };
 
     private static Node BuildCurrency(Currency currency, bool large)
     {

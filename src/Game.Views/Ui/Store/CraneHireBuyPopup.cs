@@ -50,7 +50,7 @@ public sealed class CraneHireBuyPopup : Popup<CraneHireBuyPopupRequest>
         BuyOffer.SetActive(product is not null);
         Shell.Purse!.Show(product is null ? [CurrencyType.Gold] : [CurrencyType.Gold, CurrencyType.WildlifeToken]);
         if (product is null) return;
-        BuyButton.Show(Game, product, collected: _ => Succeed());
+        BuyButton.Show(Game, () => product, collected: _ => Succeed());
         Game.GameStats.IAPStats.IAPViewed();
     }
 

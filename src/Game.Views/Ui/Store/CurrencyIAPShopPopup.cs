@@ -6,6 +6,8 @@ namespace Brambleholt.Ui;
 public sealed class CurrencyIAPShopPopup : Popup<CurrencyIAPShopPopupRequest>
 {
     private const float ScrollSeconds = 0.4f;
+    private const float GlideSeconds = 3f;
+    private const float GlideDelay = 1f;
 
     /// <summary>Which tab stands for a part of the shelf.</summary>
     private static readonly Dictionary<CurrencyIAPShopPopupTabType, StoreTab> TabOf = new()
@@ -20,6 +22,7 @@ public sealed class CurrencyIAPShopPopup : Popup<CurrencyIAPShopPopupRequest>
     private readonly Dictionary<StoreTab, SaleBannerView> _banners = new() { [StoreTab.Gold] = SaleBannerView.Build(104f), [StoreTab.Coins] = SaleBannerView.Build(104f) };
     private readonly ScrollArea _scroll;
     private Routine? _scrollRoutine;
+    private bool _hasShownBundles;
 
     /// <summary>The player scrolls by himself, and the tabs only tell where he is.</summary>
     private bool _isFollowing;
@@ -76,6 +79,10 @@ public sealed class CurrencyIAPShopPopup : Popup<CurrencyIAPShopPopupRequest>
         var tab = TabOf[FindTab()];
         Tabs.SelectTab(tab);
         ScrollTo(tab);
+        if (tab != StoreTab.Deals || _hasShownBundles || Game.ContentPackShelf.Offers.Count() < 2) return;
+        _hasShownBundles = true;
+        _scrollRoutine?.Stop();
+        _scrollRoutine = Run(GlidePastBundles());
     }
 
     protected override void Release()
@@ -135,9 +142,7 @@ public sealed class CurrencyIAPShopPopup : Popup<CurrencyIAPShopPopupRequest>
             foreach (var festival in Game.EventDirector.Events.OfType<MilestonesEvent>().Where(static festival => festival.State == EventState.Active))
                 yield return FestivalPassCard.Build(festival);
 
-            var bundles = Game.Properties.ContentPacksProperties;
-            if (Game.GameState.Level >= bundles.PremiumShopUnlockLevel)
-                foreach (var pack in bundles.ContentPacks.AsEnumerable().Where(pack => pack.AvailableInContentPacksPopup)) yield return ContentPackView.Build(Game, pack);
+            foreach (var offer in Game.ContentPackShelf.Offers) yield return ContentPackView.Build(Game, offer);
             if (shop.CombiDeals.ActiveRotationalCombiDeal is { ShopProductBundle: { } deal, ActiveProcess: var process }) yield return CombiDealView.Build(Game, deal, process);
             foreach (var permanent in shop.CombiDeals.PermanentCombiDeals) yield return CombiDealView.Build(Game, permanent, null);
         }
@@ -165,16 +170,36 @@ public sealed class CurrencyIAPShopPopup : Popup<CurrencyIAPShopPopupRequest>
             // The cards have no place before they were laid out.
             yield return null;
             yield return null;
-            var (from, to) = (_scroll.NormalizedPosition.X, GetPosition(tab));
-            for (var time = 0f; time < ScrollSeconds && !_scroll.IsDragging; time += Clock.UnscaledDelta)
-            {
-                _scroll.NormalizedPosition = new Vector2(Maths.Lerp(from, to, EaseOut(time / ScrollSeconds)), 0f);
-                yield return null;
-            }
-
-            if (!_scroll.IsDragging) _scroll.NormalizedPosition = new Vector2(to, 0f);
-            _scrollRoutine = null;
+            yield return Glide(_scroll.NormalizedPosition.X, GetPosition(tab), ScrollSeconds);
         }
+    }
+
+    /// <summary>The first time one sees how much there is. Whoever takes hold of the shelf goes on by himself.</summary>
+    private IEnumerator GlidePastBundles()
+    {
+        yield return null;
+        yield return null;
+        var far = GetPosition(StoreTab.Gold);
+        _scroll.NormalizedPosition = new Vector2(far, 0f);
+        for (var time = 0f; time < GlideDelay; time += Clock.UnscaledDelta)
+        {
+            if (_scroll.IsDragging) break;
+            yield return null;
+        }
+
+        yield return Glide(far, GetPosition(StoreTab.Deals), GlideSeconds);
+    }
+
+    private IEnumerator Glide(float from, float to, float seconds)
+    {
+        for (var time = 0f; time < seconds && !_scroll.IsDragging; time += Clock.UnscaledDelta)
+        {
+            _scroll.NormalizedPosition = new Vector2(Maths.Lerp(from, to, EaseOut(time / seconds)), 0f);
+            yield return null;
+        }
+
+        if (!_scroll.IsDragging) _scroll.NormalizedPosition = new Vector2(to, 0f);
+        _scrollRoutine = null;
     }
 
     /// <summary>Brings the section's beginning to where one begins to read.</summary>

@@ -14,7 +14,7 @@ public static class CurrencyPackView
     {
         var (isPopular, normal, active) = (pack.Properties.IapValueType != IapValueType.None, pack.NormalCurrency, pack.ActiveCurrency);
         var buy = ProductButton.Build();
-        buy.Show(game, pack.ActiveProduct, pack.NormalStoreProduct, collected);
+        buy.Show(game, () => pack.ActiveProduct, () => pack.NormalStoreProduct, collected);
         var card = BuildCard(pack.Properties.Identifier, active, pack.Properties.IapVisualisationType, isPopular, buy.Button.Node);
         if (isPopular) card.Add(StoreCard.BuildRibbon(pack.Properties.IapValueType == IapValueType.BestValue ? "iap.best_value" : "most_popular", PopularWidth - 10f));
         if (active.Value > normal.Value && normal.Value > 0)

@@ -8,6 +8,7 @@ public sealed class ProductButton : Component
     private Game? _game;
     private Action<Purchase>? _collected;
     private StoreProduct? _product;
+    private IAPWatcher? _watcher;
 
     public required CurrencyButton Price { get; init; }
 
@@ -33,10 +34,28 @@ public sealed class ProductButton : Component
         return button;
     }
 
-    /// <param name="comparison">The same at another price.</param>
-    public void Show(Game game, StoreProduct? product, StoreProduct? comparison = null, Action<Purchase>? collected = null)
+    /// <summary>Until the store is ready there is nothing to buy; then the button tells the price by itself.</summary>
+    /// <param name="findComparison">The same at another price.</param>
+    public void Show(Game game, Func<StoreProduct?> find, Func<StoreProduct?>? findComparison = null, Action<Purchase>? collected = null)
     {
-        (_game, _product, _collected) = (game, product, collected);
+        _watcher?.Disable();
+        (_game, _collected) = (game, collected);
+        _watcher = new IAPWatcher(game.IAPStore, find, findComparison);
+        _watcher.IAPsChangedEvent += Present;
+        Present(_watcher.IAP, _watcher.OldPriceIAP);
+        if (IsRunning) _watcher.Enable();
+    }
+
+    /// <summary>How much more there is than in the comparison.</summary>
+    public static ILocalizedString GetPercentage(decimal ratio) => Localization.Integer((long)Math.Floor(ratio * 100m), NumberFormatting.PlusPercentage);
+
+    protected override void OnEnable() => _watcher?.Enable();
+
+    protected override void OnDisable() => _watcher?.Disable();
+
+    private void Present(StoreProduct? product, StoreProduct? comparison)
+    {
+        _product = product;
         OldPrice.SetActive(product is not null && comparison is not null && comparison.CurrencyCode == product.CurrencyCode && comparison.Price > product.Price);
         OldPriceText.LocalizedString = comparison?.PriceText;
         Price.SetInteractable(product is not null);
@@ -48,16 +67,13 @@ public sealed class ProductButton : Component
         {
             Price.CurrencyIconImage.Node.SetActive(true);
             Price.Initialize(product.Points, buttonStyleType: ButtonStyleType.RectangleRoundedGreen);
-            Price.Watch(game.GameState);
+            Price.Watch(_game!.GameState);
         }
         else
         {
             ShowWords(product.PriceText);
         }
     }
-
-    /// <summary>How much more there is than in the comparison.</summary>
-    public static ILocalizedString GetPercentage(decimal ratio) => Localization.Integer((long)Math.Floor(ratio * 100m), NumberFormatting.PlusPercentage);
 
     private void ShowWords(ILocalizedString words)
     {

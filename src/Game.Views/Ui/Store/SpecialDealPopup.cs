@@ -38,7 +38,7 @@ public sealed class SpecialDealPopup : Popup<SpecialDealPopupRequest>
         Timer.Show(Deal.Process, updateObject: true);
         foreach (var old in Rewards.Children.ToArray()) old.Destroy();
         foreach (var row in RewardItemView.BuildAll(properties.Reward, Game.Properties, PopupManager).Chunk(InRow)) Rewards.Add(Kit.Row("Row", 12f, row));
-        BuyButton.Show(Game, Find(properties.PriceIdentifier), Find(properties.OriginalPriceIdentifier), _ => OnCloseClicked());
+        BuyButton.Show(Game, () => Find(properties.PriceIdentifier), () => Find(properties.OriginalPriceIdentifier), _ => OnCloseClicked());
         Deal.SpecialDealStateChangedEvent += OnStateChanged;
     }
 

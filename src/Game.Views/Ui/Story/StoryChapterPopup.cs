@@ -75,6 +75,7 @@ public sealed class StoryChapterPopup : Popup<StoryChapterPopupRequest>
         Shell.Title.LocalizedString = chapter.Title;
         Shell.ShowSpeaker((task ?? chapter.Tasks[^1]).Properties.TaskGiver.GetPicture(chapter.IsAchieved || task is { IsAchieved: true } ? "joy" : null));
         _chapter.LocalizedString = Localization.Format(Localization.Key("chapter_x"), Localization.Integer(story.GetNumber(chapter)));
+        _progress.SetFillSprite(Sprites.Get(story.Properties.VisualisationType == StoryChapterVisualisationType.RollerCoaster ? "ui/bar/blue" : "ui/bar/gold"));
         _progress.SetProgress(chapter.Tasks.Count(other => other.State == StoryState.Completed), chapter.Tasks.Count);
         _gift.Show(chapter.Properties.GiftBoxType);
         _words.LocalizedString = task is not null ? task.Properties.Description

@@ -7,8 +7,10 @@ public static class ToolItemView
     public const float Height = 112f;
 
     /// <param name="finishedAction">The player has paid for it to be done.</param>
-    public static Node Build(INeedCrane job, Action finishedAction)
+    public static Node Build(Game game, INeedCrane job, Action finishedAction)
     {
+        var hasFilms = game.Properties.FeatureFlagProperties.SpeedupWithVideoButtonEnabled;
+        var textWidth = hasFilms ? 210f : 330f;
         var title = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
         title.LocalizedString = job.GetName();
         var subtitle = Kit.Text(FontSize.Size22, TextStyleType.BrownLightDefault, TextAnchor.MiddleLeft, FontSize.Size18);
@@ -18,21 +20,23 @@ public static class ToolItemView
         var row = new Node("Job", Kit.Panel("card/plain"))
         {
             new Node("Picture", Kit.Icon(job.GetPicture())).Sized(100f, 92f).At(TextAnchor.MiddleLeft, 14f),
-            new Node("Title", title).Sized(330f, 36f).At(TextAnchor.UpperLeft, 128f, -10f),
-            new Node("Subtitle", subtitle).Sized(330f, 26f).At(TextAnchor.UpperLeft, 128f, -44f),
-            process.ProgressBar.Node.Sized(330f, 28f).At(TextAnchor.LowerLeft, 128f, 12f),
-            price.Button.Node.Sized(220f, 76f).At(TextAnchor.MiddleRight, -16f),
-        }.InReadingOrder().Fixed(Width, Height);
-        row.Add(new ProcessStarter(process, job, finishedAction));
+            new Node("Title", title).Sized(textWidth, 36f).At(TextAnchor.UpperLeft, 128f, -10f),
+            new Node("Subtitle", subtitle).Sized(textWidth, 26f).At(TextAnchor.UpperLeft, 128f, -44f),
+            process.ProgressBar.Node.Sized(textWidth, 28f).At(TextAnchor.LowerLeft, 128f, 12f),
+            price.Button.Node.Sized(hasFilms ? 140f : 220f, 76f).At(TextAnchor.MiddleRight, -16f),
+        }.Fixed(Width, Height);
+        if (hasFilms) row.Add(process.Film.Button.Node.Sized(196f, 76f).At(TextAnchor.MiddleRight, -164f));
+        row.InReadingOrder();
+        row.Add(new ProcessStarter(process, job, finishedAction, game));
         return row;
     }
 
     /// <summary>The countdown runs only where it is seen.</summary>
-    private sealed class ProcessStarter(UpspeedableProcessView view, INeedCrane job, Action finishedAction) : Component
+    private sealed class ProcessStarter(UpspeedableProcessView view, INeedCrane job, Action finishedAction, Game game) : Component
     {
         protected override void OnStart()
         {
-            if (job.WorkerProcess is { } process) view.Initialize(process, finishedAction);
+            if (job.WorkerProcess is { } process) view.Initialize(process, finishedAction, game);
         }
     }
 }

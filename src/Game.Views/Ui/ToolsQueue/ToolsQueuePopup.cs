@@ -80,7 +80,7 @@ public sealed class ToolsQueuePopup : Popup<ToolsQueuePopupRequest>
     {
         var product = Game.ShopManager.IsUnlocked ? CraneManager.GetCraneStoreProduct() : null;
         BuyButton.Button.Node.SetActive(product is not null);
-        if (product is not null) BuyButton.Show(Game, product, collected: _ => ShowOffer());
+        if (product is not null) BuyButton.Show(Game, () => product, collected: _ => ShowOffer());
         HireButton.Button.Node.At(TextAnchor.LowerRight, product is null ? -10f : -254f, 0f).AtReadingSide();
         _subtitle.Sized(product is null ? 440f : 230f, 90f);
         CurrencyBars.Show([.. product is null ? (CurrencyType[])[] : [CurrencyType.WildlifeToken], CraneManager.HireCraneCost.ToCurrencyType(), CurrencyType.Crane]);
@@ -99,7 +99,7 @@ public sealed class ToolsQueuePopup : Popup<ToolsQueuePopupRequest>
             .Where(job => job.WorkerProcess is { CanSpeedup: true })
             .OrderBy(job => job.WorkerProcess!.TimeLeft)
             .ToArray();
-        foreach (var job in jobs) Rows.Add(ToolItemView.Build(job, () => ShowJob(job)));
+        foreach (var job in jobs) Rows.Add(ToolItemView.Build(Game, job, () => ShowJob(job)));
         foreach (var hired in CraneManager.AvailableTemporaryWorkers.OrderBy(static worker => worker.TimeLeft)) Rows.Add(EmptyToolItemView.Build(FindWork, hired));
         for (var i = 0; i < CraneManager.AvailablePermanentWorkerCount; i++) Rows.Add(EmptyToolItemView.Build(FindWork));
         var height = Foot + Rows.Children.Count * (ToolItemView.Height + Gap);

@@ -63,12 +63,15 @@ public sealed partial class WarehousePopup : Popup<WarehousePopupRequest>
     {
         Game.GameplayModeManager.SetActiveMode(GameplayModeManager.GamePlayMode.WarehouseMode);
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.BuildingWarehousePopup);
+        var isBack = WarehouseManager.IsBuildingFromWarehouse;
         WarehouseManager.IsBuildingFromWarehouse = true;
         WarehouseManager.WarehouseSlotAddedEvent += OnSlotsChanged;
         WarehouseManager.WarehouseSlotRemovedEvent += OnSlotsChanged;
-        var mode = ChooseMode();
+        // Whoever comes to see what is new finds it in front; whoever is setting things down goes on where he was.
+        var news = isBack || Request.WarehouseContent is not null ? null : FindNews();
+        var mode = news is null ? ChooseMode() : WarehouseMode.Rewarded;
         ModeTabController.SelectTab(mode);
-        ContentTabController.SelectTab(ChooseTab(mode, Request.WarehouseContent));
+        ContentTabController.SelectTab(ChooseTab(mode, Request.WarehouseContent ?? news));
         ModeTabController.TabChangedEvent += OnModeChanged;
         ContentTabController.TabChangedEvent += OnTabChanged;
         ShowContent(restorePosition: true);
@@ -92,6 +95,10 @@ public sealed partial class WarehousePopup : Popup<WarehousePopupRequest>
 
     private IEnumerable<WarehouseSlot> GetSlots(WarehouseMode mode, WarehouseContentTab tab) =>
         WarehouseManager.Slots.Where(slot => slot.IsReward == (mode == WarehouseMode.Rewarded) && WarehouseContent.Get(tab).Contains(slot));
+
+    private WarehouseContentTab? FindNews() => CountNew(WarehouseMode.Rewarded, CurrentTab) > 0
+        ? CurrentTab
+        : WarehouseContent.All.FirstOrDefault(content => CountNew(WarehouseMode.Rewarded, content.Tab) > 0)?.Tab;
 
     /// <summary>Where the player was, if there is still something; otherwise what was won.</summary>
     private WarehouseMode ChooseMode()

@@ -24,7 +24,6 @@ public sealed class UnlockIslandPopup : BaseUnlockPopup<UnlockIslandPopupRequest
                 Island.ShovelPrice,
                 Island.CashPrice,
                 island.UnlockTimeSeconds,
-                Island.InstantUnlockGoldPrice,
                 Island.GoldPrice);
         }
     }

@@ -125,6 +125,11 @@ public sealed partial class Game
 
     public ShopManager ShopManager { get; }
 
+    public ContentPackShelf ContentPackShelf { get; }
+
+    /// <summary>None in a park that is visited.</summary>
+    public RatingRequester? RatingRequester { get; }
+
     public PurchaseHandler PurchaseHandler { get; }
 
     public VisitorQuestManager VisitorQuestManager { get; }

@@ -33,7 +33,7 @@ public sealed partial class Game
             Timing = Keep("Timing", node => new Timing(node, timeGroupMultipliers));
             CriticalProcesses = new CriticalProcesses();
             EngagementTracker = new EngagementTracker(GameRoutineRunner, isAtHome: !IsVisited);
-            PopupManager = new PopupManager();
+            PopupManager = Keep(new PopupManager());
             StorageWarningHandler = Keep(new StorageWarningHandler(PopupManager, storageController));
             GameEventSequenceManager = Keep("GameEventSequenceManager", node => new GameEventSequenceManager(
                 node, Timing, Properties.GameEventSequenceProperties, GameRoutineRunner));
@@ -100,6 +100,11 @@ public sealed partial class Game
                 rideStories,
                 landChests);
             IslandsManager = Keep("IslandsManager", node => new IslandsManager(node, _storage, IslandSetups.Load(), ExpansionRequirementManager, services));
+            // They may live on any island: at leisure the player hears of all whom he hasn't asked for himself.
+            PopupManager.PopupClosedEvent += (request, _) =>
+            {
+                if (request is DailyBonusPopupRequest { IsHomecoming: true }) PopupManager.TellLater(AnimalsMaturePopupRequest.Ask(IslandsManager));
+            };
             ZooEntranceStylesManager = Keep("ZooEntranceStylesManager", node => new ZooEntranceStylesManager(
                 node, Properties.AllZooEntranceStyleProperties, GameState, IAPStore, IslandsManager));
             PerformanceMonitor = new PerformanceMonitor(Properties.PerformanceMonitorProperties);
@@ -151,6 +156,7 @@ public sealed partial class Game
             Sales = new Sales();
             ShopManager = Keep("ShopManager", node => new ShopManager(
                 node, IAPStore, Sales, PopupManager, Properties, VideoAds1Manager, GameRoutineRunner, GameState, EventQuerier));
+            ContentPackShelf = new ContentPackShelf(Properties.ContentPacksProperties, IAPStore, Sales, GameState, IslandsManager, RewardDistributor, PopupManager);
             VisitorQuestManager = Keep("VisitorQuestManager", node => new VisitorQuestManager(
                 node, IslandsManager, GameState, GameStats, PurchasableBoostsManager, Properties.VisitorQuestManagerProperties, GameRoutineRunner));
             LikeRegistrar = Keep("LikeRegistrar", node => new LikeRegistrar(node, forever.VisitingApi, GameStats.SocialStats));
@@ -183,7 +189,8 @@ public sealed partial class Game
             CutsceneManager = new CutsceneManager(PopupManager);
             IslandsManager.IslandChangedEvent += island =>
             {
-                if (island is { OpeningCinematicShown: false } && TutorialProgress.IsIntroductionFinished)
+                // The first has its own beginning.
+                if (island is { OpeningCinematicShown: false, IslandId: not IslandId.Island01 } && TutorialProgress.IsIntroductionFinished)
                     CutsceneManager.Play(Cutscene.Arrive(island, TutorialProgress.TutorialCharacterType));
             };
             // In a park that is older than the story nobody is interrupted: it waits in the book.
@@ -206,11 +213,11 @@ public sealed partial class Game
             DailyFirstAppOpenTracker = Keep("DailyFirstAppOpenTracker", node => new DailyFirstAppOpenTracker(node, Properties.RememberedFirstStarts));
             DailyBonusManager = Keep("DailyBonusManager", node => new DailyBonusManager(
                 node, Properties, GameState, GameStats, PopupManager, RewardDistributor, services.CurrencyRewardLevelSanitizer, GameRoutineRunner, isAtHome: !IsVisited));
-            ComeBackRewards = Keep("ComeBackNotificationStorage", node => new ComeBackRewards(node, Properties, GameStats, PopupManager, RewardDistributor));
+            ComeBackRewards = Keep("ComeBackNotificationStorage", node => new ComeBackRewards(node, Properties, GameStats, PopupManager, RewardDistributor, DailyFirstAppOpenTracker));
             LocalNotificationManager = Keep("LocalNotificationManager", node => new LocalNotificationManager(node, device.Settings, GameRoutineRunner));
             Keep("GameServer", node => new PublisherGifts(node, forever.News, Properties, RewardDistributor, PopupManager));
             PublisherPost = new PublisherPost(forever.News, GameStats.SocialStats, PopupManager, GameRoutineRunner);
-            if (!IsVisited) Keep("RatingRequester", node => new RatingRequester(node, forever.News, Properties.RatingRequesterProperties, GameState, LessonStatus, PopupManager));
+            if (!IsVisited) RatingRequester = Keep("RatingRequester", node => new RatingRequester(node, forever.News, Properties.RatingRequesterProperties, GameState, LessonStatus, PopupManager));
             if (forever.OtherGames is { } otherGames)
             {
                 Keep("CrossPromo", node => new OtherGameScheduler(

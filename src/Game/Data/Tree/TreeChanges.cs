@@ -4,12 +4,18 @@ namespace Brambleholt.Data;
 
 /// <summary>
 /// Remembers what is replaced in the tree while something writes itself there. If it fails on the way, its node is put back
-/// as it last was: whatever can't be saved never keeps the rest of the park from the disk, and is never saved by halves.
+/// as it last was: whatever can't be saved never keeps the rest of the park from the disk, and is never saved by halves. Each thread
+/// has its own tree in hand: a friend's park is drawn while the player's is saved.
 /// </summary>
 internal static class TreeChanges
 {
-    private static readonly List<Change> Replaced = [];
+    [ThreadStatic]
+    private static List<Change>? _replaced;
+
+    [ThreadStatic]
     private static int _writers;
+
+    private static List<Change> Replaced => _replaced ??= [];
 
     public static void Set(Dictionary<string, object?> map, string key, object? value)
     {

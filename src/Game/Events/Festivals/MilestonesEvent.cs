@@ -229,7 +229,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         Boosts.Active?.Cancel();
         CleanLastFinds();
         PayWhatWasReached(Localization.Format(Localization.Key("event_x_ended_collect_rewards"), EventUtils.GetEventTitle(this)));
-        if (HasLastChance) Dependencies.PopupManager.RequestSinglePopup(new MilestonesEventEndPopupRequest(this));
+        if (HasLastChance) Dependencies.PopupManager.TellLater(new MilestonesEventEndPopupRequest(this));
         TryEndEvent();
     }
 
@@ -250,7 +250,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         Dependencies.GameState.RemoveWallet(Kind.Wallet, Identifier);
     }
 
-    private void Congratulate() => Dependencies.PopupManager.RequestSinglePopup(new GenericPopupRequest("festival_completed")
+    private void Congratulate() => Dependencies.PopupManager.TellLater(new GenericPopupRequest("festival_completed")
         .SetTexts(Localization.Key("festival_farewell"), Localization.Format(Localization.Key("congratulations_you_completed_0"), EventUtils.GetEventTitle(this)))
         .SetIcon(Sprites.Get("ui/sign/trophy"))
         .SetGreenOkButton());

@@ -28,12 +28,19 @@ public sealed class ContentPackEvent(EventSeed seed) : OfferEvent<ContentPackEve
 {
     public override EventType EventType => EventType.ContentPack;
 
+    private const string IsPurchasedKey = "IsPurchased";
+
+    /// <summary>Whoever has bought the bundle needn't be reminded of it.</summary>
+    public bool IsPurchased => Storage.Get(IsPurchasedKey, false);
+
     /// <summary>None when a newer game no longer has it.</summary>
     public ContentPackProperties? Pack => Dependencies.Properties.ContentPacksProperties.GetProperties(Specs.PackKey);
 
+    public void SetPurchased() => Storage.Set(IsPurchasedKey, true);
+
     protected override IEnumerable<Sale> MakeSales() => Pack is null
         ? []
-        : Pack.ContentPackVariants.Select(variant => new Sale(StoreProductSaleType.Discount25, null, variant.FullPriceIAPGameProductName, EventProcess));
+        : Pack.ContentPackVariants.Select(variant => new Sale(StoreProductSaleType.Discount25, null, variant.SaleName, EventProcess));
 }
 
 public sealed class ContentPackEventOrganizer(EventOrganizerSeed seed) : EventOrganizer(seed)

@@ -21,11 +21,15 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
     private const string HasUnlockedEventKey = "HasUnlockedEvent";
     private const string WasLevelLockedKey = "WasLevelLocked";
     private const string HasCollectedRewardKey = "HasCollectedReward";
+    private const string LevelKey = "Level";
     private const string DayKey = "Day";
     private const string ScoreBeforeTodayKey = "ScoreBeforeToday";
     private const string RivalsKey = "Rivals";
 
     private readonly ILeaderboardRivals _rivals;
+
+    /// <summary>The player's, when he met his neighbours.</summary>
+    private readonly int _level;
 
     /// <summary>On which points were earned last.</summary>
     private int _day;
@@ -33,7 +37,8 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
 
     public LeaderboardEvent(EventSeed seed) : base(seed)
     {
-        EventProperties = new LeaderboardEventProperties(Specs.EventProperties, Dependencies.Properties);
+        _level = Storage.Get(LevelKey, Dependencies.GameState.Level);
+        EventProperties = new LeaderboardEventProperties(Specs.EventProperties, Dependencies.Properties, _level);
         HasUnlockedEvent = Storage.Get(HasUnlockedEventKey, false);
         WasLevelLocked = Storage.Get(WasLevelLockedKey, GetParticipationState() == LeaderboardEventParticipationState.BelowUnlockLevel);
         HasCollectedReward = Storage.Get(HasCollectedRewardKey, false);
@@ -142,6 +147,7 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
         Storage.Set(HasUnlockedEventKey, HasUnlockedEvent);
         Storage.Set(WasLevelLockedKey, WasLevelLocked);
         Storage.Set(HasCollectedRewardKey, HasCollectedReward);
+        Storage.Set(LevelKey, _level);
         Storage.Set(DayKey, _day);
         Storage.Set(ScoreBeforeTodayKey, _scoreBeforeToday);
         return Storage;
@@ -160,7 +166,7 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
     private void Pay()
     {
         if (State != EventState.Expired) return;
-        Dependencies.PopupManager.RequestSinglePopup(new LeaderboardEventEndPopupRequest(this));
+        Dependencies.PopupManager.TellLater(new LeaderboardEventEndPopupRequest(this));
         if (!HasCollectedReward)
         {
             HasCollectedReward = true;
@@ -194,7 +200,7 @@ public sealed class LeaderboardEventOrganizer : EventOrganizer
     public LeaderboardEventOrganizer(EventOrganizerSeed seed) : base(seed)
     {
         AddFestivalConditions();
-        HighlightedReward = new LeaderboardEventProperties(((LeaderboardEventSpecs)Specs.EventSpecs).EventProperties, Dependencies.Properties).Leagues[0].Rewards;
+        HighlightedReward = new LeaderboardEventProperties(((LeaderboardEventSpecs)Specs.EventSpecs).EventProperties, Dependencies.Properties, Dependencies.GameState.Level).Leagues[0].Rewards;
     }
 
     public override EventType EventType => EventType.Leaderboard;

@@ -15,13 +15,18 @@ public sealed record LeaderboardEventLeagueProperties(LeaderboardLeagueType Leag
 /// <summary>What a tournament asks for, and what its leagues win.</summary>
 public sealed class LeaderboardEventProperties
 {
-    public LeaderboardEventProperties(string lines, Properties properties)
+    /// <summary>From here on there is more to do in a park than one can do: its neighbours don't get faster any more.</summary>
+    private const float LevelOfLargeParks = 40f;
+
+    /// <param name="level">The player's when it began: his neighbours have parks as large as his. Prizes don't depend on it.</param>
+    public LeaderboardEventProperties(string lines, Properties properties, int level = 1)
     {
         var section = EventRewardReader.Open(lines, "leaderboardEvent");
         UnlockLevel = section.GetProperty<int>("unlockLevel");
         UnlockCost = section.GetProperty<Currency>("unlockCost");
         Days = section.GetOptionalProperty("days", 7.0);
-        NeighboursPace = section.GetOptionalProperty("neighboursPace", 1f);
+        var pace = section.GetOptionalProperty("neighboursPace", new Range<float>(1f, 1f));
+        NeighboursPace = float.Lerp(pace.Minimum, pace.Maximum, Math.Clamp((level - UnlockLevel) / (LevelOfLargeParks - UnlockLevel), 0f, 1f));
         PointsPerDay = (long)(section.GetProperty<int>("pointsPerDay") * NeighboursPace);
         ActionBasedReward = section.GetNestedPropertyDictionary(ActionBasedEventRewardProperties.PropertiesTypeKey, reward => new ActionBasedEventRewardProperties(reward));
         Leagues = [.. section.GetAllNestedPropertyDictionariesWithType("leaderboardLeague", league => new LeaderboardEventLeagueProperties(

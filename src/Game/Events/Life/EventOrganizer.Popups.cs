@@ -53,7 +53,7 @@ public abstract partial class EventOrganizer
     {
         if (_isPreAnnounced || Specs.PreStartAssetKey.Length == 0) return;
         _isPreAnnounced = true;
-        Tell(GetPreStartPopupRequest(new EventPopupRequestData()));
+        Dependencies.PopupManager.TellLater(GetPreStartPopupRequest(new EventPopupRequestData()));
     }
 
     private void AnnounceStart()
@@ -70,17 +70,8 @@ public abstract partial class EventOrganizer
         }
         else
         {
-            Tell(GetStartedPopupRequest(Event, new EventPopupRequestData()));
+            Dependencies.PopupManager.TellLater(GetStartedPopupRequest(Event, new EventPopupRequestData()));
         }
-    }
-
-    /// <summary>On days with much news nobody has to read them all in a row, and first he hears how the last event ended.</summary>
-    private void Tell(PopupRequest? news)
-    {
-        var isMuchNews = Dependencies.PopupManager.IsPopupRequested<EventAnnouncementPopupRequest>()
-            || _director.Events.Any(static liveEvent => liveEvent.State == EventState.Expired);
-        if (news is not null && isMuchNews) Dependencies.UninvitedOffers.TellLater(news);
-        else Dependencies.PopupManager.RequestSinglePopup(news);
     }
 
     private void OnEventPopupRequested(EventBase liveEvent, EventPopupRequestData data) => Show(data, GetEventPopupRequest(liveEvent, data));

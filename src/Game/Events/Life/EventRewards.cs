@@ -21,7 +21,7 @@ public static class EventRewards
         var box = GiftBoxRewardPopupRequest.For(park.PopupManager, giftBoxType, content, enqueue: false);
         // Whoever has just come back is greeted first, and who has won is told before he opens the prize.
         var isGreeted = park.PopupManager.IsPopupOpened<DailyBonusPopupRequest>();
-        if (isGreeted || park.PopupManager.IsPopupRequested<LeaderboardEventEndPopupRequest>()) park.PopupManager.RequestSinglePopup(box);
+        if (isGreeted || park.PopupManager.IsPopupRequested<LeaderboardEventEndPopupRequest>()) park.PopupManager.TellLater(box);
         else park.PopupManager.RequestInActiveSequence(box);
     }
 }

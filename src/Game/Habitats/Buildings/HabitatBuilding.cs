@@ -41,7 +41,7 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper, IGenerat
 
     public event Action<HabitatBaseObject>? GridObjectRemovedEvent;
 
-    /// <summary>Somebody or something came, went or left its crate, or the keepers did, or a pair has withdrawn.</summary>
+    /// <summary>Somebody or something came, went or left its crate, or the keepers did, a pair has withdrawn, or a childhood is over.</summary>
     public event Action? ContentsChangedEvent;
 
     /// <summary>Who of it tells about itself from now on; null when nobody does.</summary>
@@ -67,6 +67,9 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper, IGenerat
     public ZookeepersBuildingModule ZookeepersModule { get; }
 
     public SpeciesProperties? CurrentSpecies => Grid.CurrentSpecies;
+
+    /// <summary>They wait for the player to say so.</summary>
+    public IEnumerable<Animal> WhoWantsToGrowUp => Grid.AllAnimals.Where(static animal => animal.MaturingModule is { WantsToGrowUp: true });
 
     public int AvailableAnimalSlots => HabitatProperties.MaxAnimals - Grid.TotalAnimals;
 
@@ -115,7 +118,7 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper, IGenerat
 
     public void RequestHabitatObjectInfo(HabitatBaseObject gridObject) => Services.HabitatObjectInfoManager.RequestInfoForHabitatObject(this, gridObject);
 
-    internal void TellPairChanged() => ContentsChangedEvent?.Invoke();
+    internal void TellContentsChanged() => ContentsChangedEvent?.Invoke();
 
     public override void Release()
     {

@@ -1,12 +1,33 @@
 namespace Brambleholt.Habitats;
 
 /// <summary>Childhood is over: shall it grow up, or stay small a little longer?</summary>
-public sealed class AnimalMaturesPopupRequest(Animal animal) : PopupRequest(dismissable: false, hiddenHudRegions: HUDRegionFlags.All)
+public sealed class AnimalMaturesPopupRequest(Animal animal) : PopupRequest(hiddenHudRegions: HUDRegionFlags.All)
 {
     public Animal Animal => animal;
 
     /// <summary>It may have grown up, or moved out, before its turn came.</summary>
     public override bool IsValid => animal is { IsBaby: true, AssignedBuilding: not null };
+}
+
+/// <summary>Several want to grow up. They may all at once, or each as the player likes.</summary>
+public sealed class AnimalsMaturePopupRequest(IReadOnlyList<Animal> animals) : PopupRequest(hiddenHudRegions: HUDRegionFlags.All)
+{
+    /// <summary>Some may have been asked one by one before their turn came.</summary>
+    public IEnumerable<Animal> Animals => animals.Where(static animal => animal is { IsBaby: true, AssignedBuilding: not null });
+
+    public override bool IsValid => Animals.Any();
+
+    /// <summary>Asks about everybody in the park whose childhood is over, whichever home was touched.</summary>
+    public static PopupRequest? Ask(IslandsManager islands)
+    {
+        Animal[] animals = [.. islands.FindBuildings<HabitatBuilding>().SelectMany(static home => home.WhoWantsToGrowUp)];
+        return animals.Length switch
+        {
+            0 => null,
+            1 => new AnimalMaturesPopupRequest(animals[0]),
+            _ => new AnimalsMaturePopupRequest(animals),
+        };
+    }
 }
 
 /// <summary>Enough families for one life.</summary>

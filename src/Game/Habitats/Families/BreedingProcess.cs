@@ -117,7 +117,7 @@ public sealed class BreedingProcess : IStorable
         {
             var boughtChance = Math.Max(0f, Chance - _chanceAtFirst);
             foreach (var parent in (ReadOnlySpan<Animal>)[Mother, Father]) parent.HandleBreedingAttemptFailed(boughtChance);
-            Mother.AssignedBuilding?.TellPairChanged();
+            Mother.AssignedBuilding?.TellContentsChanged();
             return null;
         }
 
@@ -126,7 +126,7 @@ public sealed class BreedingProcess : IStorable
         _services.GameStats.AllHabitatGridObjectStats.HandleAnimalBred(baby, Mother.AssignedBuilding?.IslandId);
         Mother.HandleBreedingAttemptSuccessful(baby);
         Father.HandleBreedingAttemptSuccessful(baby);
-        Mother.AssignedBuilding?.TellPairChanged();
+        Mother.AssignedBuilding?.TellContentsChanged();
         return baby;
     }
 
@@ -151,7 +151,7 @@ public sealed class BreedingProcess : IStorable
     {
         Father.BreedingPartnerModule?.SetBreedingProcess(_identifier);
         Mother.BreedingPartnerModule?.SetBreedingProcess(_identifier);
-        Mother.AssignedBuilding?.TellPairChanged();
+        Mother.AssignedBuilding?.TellContentsChanged();
     }
 
     private void RunTimer(UpspeedableProcess timer)

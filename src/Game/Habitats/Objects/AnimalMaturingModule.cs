@@ -10,8 +10,8 @@ public enum MatureState
 }
 
 /// <summary>
-/// Childhood. It passes while the baby can be seen in an open habitat; when it is over the player is asked, and may make it
-/// longer, for more each time.
+/// Childhood. It passes while the baby can be seen in an open habitat; when it is over a sign over its home says so. The player
+/// decides when he likes, and may make it longer, for more each time.
 /// </summary>
 public sealed class AnimalMaturingModule : IBuildingSuspensionModule, IStorable
 {
@@ -63,7 +63,8 @@ public sealed class AnimalMaturingModule : IBuildingSuspensionModule, IStorable
         TimeSpan.FromSeconds(_properties.MatureDurationInSeconds),
         TimeSpan.FromSeconds(_properties.VideoExtendMatureDurationInSeconds));
 
-    private bool CanExtend => CurrentMatureState == MatureState.Timed && TimeLeftUntilMature <= 0.0;
+    /// <summary>It could be grown up by now, and waits for the player's word.</summary>
+    public bool WantsToGrowUp => !IsSuspended && CurrentMatureState == MatureState.Timed && TimeLeftUntilMature <= 0.0;
 
     /// <summary>What a longer childhood costs, more each time up to a limit.</summary>
     public Currency MatureCost =>
@@ -72,23 +73,23 @@ public sealed class AnimalMaturingModule : IBuildingSuspensionModule, IStorable
     /// <summary>Once childhood is over, and for money, it goes on.</summary>
     public bool TryExtendDuration(Action? extended = null)
     {
-        if (!CanExtend || !_services.GameState.SpendCurrencies(MatureCost, CurrenciesSpentReason.ExtendBabyDuration, () => TryExtendDuration(extended))) return false;
+        if (!WantsToGrowUp || !_services.GameState.SpendCurrencies(MatureCost, CurrenciesSpentReason.ExtendBabyDuration, () => TryExtendDuration(extended))) return false;
         _extendedAmount++;
         Extend(_properties.MatureDurationInSeconds, extended);
         return true;
     }
 
     /// <summary>Whether a film would make childhood longer now.</summary>
-    public bool IsFilmOffered => CanExtend && _services.Films.IsOffered(VideoSource.ExtendBabyPhase) && _services.Films.CanShow(VideoSource.ExtendBabyPhase);
+    public bool IsFilmOffered => WantsToGrowUp && _services.Films.IsOffered(VideoSource.ExtendBabyPhase) && _services.Films.CanShow(VideoSource.ExtendBabyPhase);
 
     /// <summary>A shorter while than for money, and the next one costs no more for it.</summary>
     public void ExtendWithFilm(Action? extended = null)
     {
-        if (!CanExtend) return;
+        if (!WantsToGrowUp) return;
         _services.Films.ShowAd(
             isWatched =>
             {
-                if (isWatched && CanExtend) Extend(_properties.VideoExtendMatureDurationInSeconds, extended);
+                if (isWatched && WantsToGrowUp) Extend(_properties.VideoExtendMatureDurationInSeconds, extended);
             },
             VideoSource.ExtendBabyPhase);
     }
@@ -119,6 +120,7 @@ public sealed class AnimalMaturingModule : IBuildingSuspensionModule, IStorable
     {
         _matureTime = _timeGroup.GetTime() + seconds;
         StartMaturing();
+        TellHome();
         extended?.Invoke();
     }
 
@@ -128,6 +130,7 @@ public sealed class AnimalMaturingModule : IBuildingSuspensionModule, IStorable
         _matureTime = null;
         CurrentMatureState = state;
         StartMaturing();
+        TellHome();
         used?.Invoke();
         return true;
     }
@@ -187,6 +190,10 @@ public sealed class AnimalMaturingModule : IBuildingSuspensionModule, IStorable
         yield return null;
         if (_matureTime is { } time) yield return new WaitUntilTimeGroupSeconds(_timeGroup, time);
         _matureRoutine = null;
-        _services.PopupManager.RequestSinglePopup(new AnimalMaturesPopupRequest(_animal));
+        // Whoever has used a potion wants to see what it does.
+        if (CurrentMatureState == MatureState.GrowUp) _services.PopupManager.RequestSinglePopup(new AnimalMaturesPopupRequest(_animal));
+        else TellHome();
     }
+
+    private void TellHome() => _animal.AssignedBuilding?.TellContentsChanged();
 }

@@ -32,7 +32,7 @@ public sealed class AnimalRetiringModule : IStorable
     {
         if (IsRetired || !_breedingPartnerModule.RetireConditionMet) return;
         IsRetired = true;
-        _popupManager.RequestSinglePopup(new AnimalHasRetiredPopupRequest(_animal));
+        _popupManager.TellLater(new AnimalHasRetiredPopupRequest(_animal));
         HasRetiredEvent?.Invoke(_animal);
     }
 }

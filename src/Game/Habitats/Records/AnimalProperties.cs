@@ -33,6 +33,7 @@ public sealed class AnimalProperties : HabitatGridObjectProperties
 
     public double NeedsFulfillDurationSeconds => SpeciesProperties.ProfitIntervalSeconds;
 
+    /// <summary>In windows, where each is as large as it fits.</summary>
     public float PreviewScale { get; }
 
     public float WorldScale { get; }
@@ -40,7 +41,7 @@ public sealed class AnimalProperties : HabitatGridObjectProperties
     /// <summary>Null for animals that neither grow nor found families.</summary>
     public AnimalLifeProperties? Life { get; }
 
-    public override string PictureName => $"animal/{SpeciesProperties.FullBaseKey}/{(IsBaby ? $"baby{Gender}" : Gender == AnimalGender.Male ? "male" : "female")}";
+    public override string PictureName => $"{SpeciesProperties.AssetName}/{(IsBaby ? $"baby{Gender}" : Gender == AnimalGender.Male ? "male" : "female")}";
 
     public override Currency PurchaseCost => CardCost;
 

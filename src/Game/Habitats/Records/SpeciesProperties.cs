@@ -8,7 +8,7 @@ public sealed class SpeciesProperties
     public SpeciesProperties(IPropertyDictionary properties, MultiplierProperties multiplierProperties)
     {
         FullBaseKey = properties.FullBaseKey;
-        AssetIdentifier = properties.GetProperty<string>("assetIdentifier");
+        AssetName = $"animal/{properties.GetProperty<string>("assetIdentifier")}";
         NeedsType = properties.GetProperty<CurrencyType>("needsType");
         ProfitIntervalSeconds = properties.GetProperty<double>("profitIntervalSeconds");
         ProfitMaxStacks = properties.GetProperty<long>("profitMaxStacks");
@@ -25,7 +25,8 @@ public sealed class SpeciesProperties
 
     public string FullBaseKey { get; }
 
-    public string AssetIdentifier { get; }
+    /// <summary>Its voice, and what the names of its pictures begin with.</summary>
+    public string AssetName { get; }
 
     /// <summary>What it eats.</summary>
     public CurrencyType NeedsType { get; }

@@ -182,7 +182,7 @@ public sealed class PlayersRanking : IStorable, IReleasable
         var news = rank < Prizes.OnPodium.Count
             ? Localization.Key(rank switch { 0 => "first_of_last_month", 1 => "second_of_last_month", _ => "third_of_last_month" })
             : Localization.Format(Localization.Key("rank_last_month_leaderboard"), Localization.Integer(rank + 1));
-        _popupManager.RequestSinglePopup(GiftBoxRewardPopupRequest.For(
+        _popupManager.TellLater(GiftBoxRewardPopupRequest.For(
             _popupManager,
             GiftBoxType.WhiteGold,
             new ReceiveRewardPopupRequest(reward, CurrenciesEarnedReason.MonthlyLeaderboard, WarehouseSource.MonthlyLeaderboard, enqueue: false)

@@ -27,6 +27,8 @@ public sealed class StorySequenceProperties(IPropertyDictionary section, StoryCa
     /// <summary>The coaster that it is about; empty for a story of the whole park.</summary>
     public string RideKey { get; } = section.GetOptionalProperty("buildingBaseKey", "");
 
+    public StoryChapterVisualisationType VisualisationType { get; } = section.GetOptionalProperty("visualisationType", StoryChapterVisualisationType.Default);
+
     public string EndDialog { get; } = section.GetOptionalProperty("endDialogIdentifier", "");
 
     /// <summary>Those that are told.</summary>

@@ -44,7 +44,7 @@ public sealed class ChestManager : IStorable, IProductConsumer
         gameState.BalanceChangedEvent += (_, _, _) => UpdateOpenableChests();
         gameState.LevelUpEvent += OnLevelUp;
         videoAdsManager.AvailabilityChangedEvent += UpdateOpenableChests;
-        foreach (var rewards in _unconsumedRewards) popupManager.RequestInActiveSequence(new ChestPopupRequest(rewards));
+        foreach (var rewards in _unconsumedRewards) popupManager.TellLater(new ChestPopupRequest(rewards));
     }
 
     /// <summary>A chest can be opened from now on, or can't any more.</summary>

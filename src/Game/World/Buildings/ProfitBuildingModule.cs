@@ -75,7 +75,7 @@ public abstract class ProfitBuildingModule : IBuildingInputModule, IStorable, IR
     /// <summary>The till holds more than one sale.</summary>
     public bool IsStackable => ProfitMaxStacks > 1;
 
-    public bool IsFull => StackingProfitProcess.IsMaxed;
+    public bool IsFull => HasProfitStacks && StackingProfitProcess.IsMaxed;
 
     public float CurrentProfitPercentFraction => StackingProfitProcess.CurrentStacks / (float)ProfitMaxStacks;
 

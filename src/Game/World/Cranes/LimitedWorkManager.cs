@@ -67,14 +67,18 @@ public abstract partial class LimitedWorkManager<JobInfoData> : ILimitedWorkMana
     /// <summary>How long a new one stays.</summary>
     public abstract double TemporaryWorkerTimeSeconds { get; }
 
-    /// <summary>Everything that works is there by now: whoever hasn't come for his workers is gone.</summary>
+    /// <summary>Everything that works is there by now: whoever hasn't come for his workers is gone, and those who were hired for longer are free.</summary>
     public void Initialize()
     {
         _isInitialized = true;
         foreach (var (identifier, job) in _permanentWorkerJobs)
             if (job.JobData is null) _permanentWorkerJobs.Remove(identifier);
         foreach (var (identifier, job) in _temporaryWorkerJobs)
-            if (job.JobData is null) _temporaryWorkerJobs.Remove(identifier);
+        {
+            if (job.JobData is not null) continue;
+            _temporaryWorkerJobs.Remove(identifier);
+            _availableTemporaryWorkers.AddRange(job.AllTemporaryWorkers.Where(static worker => worker.HasTimeLeft));
+        }
     }
 
     /// <summary>Work that was going on when the game ended goes on with the workers that it had.</summary>

@@ -21,13 +21,10 @@ public sealed partial class Island
 
     public ModifiableCurrency CashPrice { get; }
 
-    /// <summary>For whoever doesn't have what it takes.</summary>
+    /// <summary>In place of all the rest, the wait included.</summary>
     public ModifiableCurrency GoldPrice { get; }
 
     public ModifiableCurrency ShovelPrice { get; }
-
-    public Currency InstantUnlockGoldPrice =>
-        Currency.GoldCurrency(UnlockBuckets.GetGoldCostForSeconds(IslandProperties.UnlockTimeSeconds, MultiplierType.UpspeedGoldCost));
 
     private GoldCostBuckets UnlockBuckets => _services.Properties.GoldCostBucketsProperties.IslandUnlockBuckets;
 

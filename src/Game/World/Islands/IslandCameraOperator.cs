@@ -8,8 +8,8 @@ public sealed class IslandCameraOperator
     /// <summary>A place on the grid, how far above it to look, and the seconds that the way takes.</summary>
     public event Action<GridPoint, float, float>? ScrollToEvent;
 
-    /// <summary>Of something so important that the camera also comes near.</summary>
-    public event Action<GridPoint, float>? LookCloselyEvent;
+    /// <summary>Of something so important that the camera also comes near, and for how many seconds; 0 if it stays there.</summary>
+    public event Action<GridPoint, float, float>? LookCloselyEvent;
 
     /// <summary>The sequence in which the question whether to buy the land is to open.</summary>
     public event Action<PopupSequence?, BuildingProperties?>? ScrollToClosestExpansionEvent;
@@ -28,7 +28,10 @@ public sealed class IslandCameraOperator
 
     public void LookCloselyAt(GridArea target, float yOffset = 0f) => LookCloselyAt(target.Center, yOffset);
 
-    public void LookCloselyAt(GridPoint target, float yOffset = 0f) => LookCloselyEvent?.Invoke(target, yOffset);
+    public void LookCloselyAt(GridPoint target, float yOffset = 0f) => LookCloselyEvent?.Invoke(target, yOffset, 0f);
+
+    /// <summary>Goes there for a moment and back again, unless the player looks somewhere else before.</summary>
+    public void Visit(GridPoint target, float seconds) => LookCloselyEvent?.Invoke(target, 0f, seconds);
 
     /// <param name="building">The land is wanted for it.</param>
     public void ScrollToClosestExpansion(PopupSequence? popupSequence, BuildingProperties? building = null) =>

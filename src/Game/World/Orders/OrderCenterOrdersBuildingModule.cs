@@ -35,9 +35,15 @@ public sealed class OrderCenterOrdersBuildingModule : IBuildingInputModule, IBui
 
     public IReadOnlyList<OrderCenterBuildingOrderProperties> Options => _building.OrderCenterProperties.Orders;
 
-    /// <summary>What only an event needs isn't to be had without it, and comes first while it is on.</summary>
+    /// <summary>
+    /// What only an event needs isn't to be had without it, and comes first while it is on. Of the same supply for the same money and time
+    /// there is the largest load that the park has got to.
+    /// </summary>
     public IEnumerable<OrderCenterBuildingOrderProperties> Offered =>
-        Options.Where(IsOffered).OrderByDescending(static option => EventDirector.IsEventCurrency(option.ToCurrencies[0].ToCurrencyType()));
+        Options.Where(IsOffered)
+            .ToLookup(static option => (option.ToCurrencies[0].Name, option.FromCurrencies[0].Name, option.OrderDurationSeconds))
+            .Select(loads => loads.LastOrDefault(load => GetState(load) == OrderOptionState.Unlocked) ?? loads.First())
+            .OrderByDescending(static option => EventDirector.IsEventCurrency(option.ToCurrencies[0].ToCurrencyType()));
 
     public OrderCenterBuildingOrder? CurrentOrder { get; private set; }
 

@@ -31,7 +31,7 @@ public sealed class PlacementSearch
     private const int LongestDetour = 6;
 
     /// <summary>So much farther from where the player looks a windmill may stand if it then reaches more shops.</summary>
-    private const int DetourForOthers = 4;
+    private const int DetourForOthers = 8;
 
     /// <summary>So many tiles of path are easily led to a building.</summary>
     private const int WayToRoad = 4;

@@ -44,5 +44,5 @@ public sealed class GuestWalkerFavorites
     private static FavoriteObject ToFavorite(BuildingProperties building) => new(building.BaseKey, $"building/{building.BaseKey}", building.StringReference, Building: building);
 
     private static FavoriteObject ToFavorite(SpeciesProperties species) =>
-        new(species.FullBaseKey, $"animal/{species.FullBaseKey}/male", species.StringReference, Species: species);
+        new(species.FullBaseKey, $"{species.AssetName}/male", species.StringReference, Species: species);
 }

@@ -12,6 +12,9 @@ internal static class Pages
         ["banners"] = Banners,
         ["widgets"] = Widgets,
         ["sticker-looks"] = Stickers,
+        ["kit-texts"] = Samples.TextSamples.Show,
+        ["kit-pieces"] = Samples.PieceSamples.Show,
+        ["kit-tweens"] = Samples.TweenSamples.Show,
     };
 
     private static void Texts(Node page)
@@ -99,9 +102,10 @@ internal static class Pages
         page.Add(panel);
         var column = Kit.Column("Column", 18f).Filling(50f, 50f, 50f, 50f);
         panel.Add(column);
-        foreach (var (current, color) in ((long, string)[])[(20, "green"), (55, "gold"), (90, "blue")])
+        foreach (var (current, rarity) in ((long, Rarity)[])[(20, Rarity.Common), (55, Rarity.Rare), (90, Rarity.Legendary)])
         {
-            var bar = Kit.ProgressBar("Bar", color, TextFormat.CurrentAndMax);
+            var bar = Kit.ProgressBar("Bar", "green", TextFormat.CurrentAndMax);
+            bar.SetFillBarRarity(rarity);
             column.Add(bar.Node.Preferring(420f, 34f));
             bar.SetProgress(current, 100);
         }

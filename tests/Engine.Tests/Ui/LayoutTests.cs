@@ -67,6 +67,10 @@ public class LayoutTests
         app.Step();
         Assert.Equal(new Vector2(270f, 154f), list.Box!.Size);
         Assert.Equal(new Vector2(200f, 98f), cards.Box!.Size);
+
+        cards.Children[0].Get<SizeHint>()!.PreferredWidth = 300f;
+        app.Step();
+        Assert.Equal(new Vector2(370f, 154f), list.Box!.Size);
     }
 
     [Fact]

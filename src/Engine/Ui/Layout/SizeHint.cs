@@ -4,14 +4,24 @@ namespace Engine.Ui;
 public sealed class SizeHint : Component, ILayoutElement
 {
     private bool _ignoresLayout;
+    private float _preferredWidth = -1f;
+    private float _preferredHeight = -1f;
 
     public float MinimumWidth { get; set; } = -1f;
 
     public float MinimumHeight { get; set; } = -1f;
 
-    public float PreferredWidth { get; set; } = -1f;
+    public float PreferredWidth
+    {
+        get => _preferredWidth;
+        set => Set(ref _preferredWidth, value);
+    }
 
-    public float PreferredHeight { get; set; } = -1f;
+    public float PreferredHeight
+    {
+        get => _preferredHeight;
+        set => Set(ref _preferredHeight, value);
+    }
 
     public float FlexibleWidth { get; set; } = -1f;
 
@@ -36,4 +46,12 @@ public sealed class SizeHint : Component, ILayoutElement
     public float GetFlexible(Axis axis) => axis == Axis.Horizontal ? FlexibleWidth : FlexibleHeight;
 
     protected internal override void OnAttached() => Node.RequireBox();
+
+    /// <summary>These may change while everybody looks, as when something grows.</summary>
+    private void Set(ref float field, float value)
+    {
+        if (field == value) return;
+        field = value;
+        Node?.Box?.ContentChanged();
+    }
 }

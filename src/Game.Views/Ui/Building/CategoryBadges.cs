@@ -30,7 +30,7 @@ public static class CategoryBadges
         if (properties.BiomeType != HabitatBiomeType.Any) yield return HabitatBiomeAssetCollection.GetIcon(properties.BiomeType);
     }
 
-    public static Sprite GetSign(AnimalProperties animal) => Sprites.Get($"ui/sign/{(animal.IsBaby ? "baby" : "")}{animal.Gender.ToString().ToLowerInvariant()}");
+    public static Sprite GetSign(AnimalProperties animal) => UISpriteAssetCollection.GetAgeGender(animal.Age, animal.Gender)!;
 
     /// <summary>What it offers, and what the guests feel who come for it. An angry face would look as if it annoyed them.</summary>
     private static IEnumerable<Sprite?> Get(BuildingCategory category, WalkersProperties walkers)

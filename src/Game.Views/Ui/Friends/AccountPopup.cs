@@ -1,7 +1,7 @@
 namespace Brambleholt.Ui;
 
-/// <summary>Name and password, and where the account is kept if nobody has said that yet. It can be left at any time.</summary>
-public abstract class AccountPopup<T> : Popup<T> where T : PopupRequest
+/// <summary>Name and password, and where the account is kept if nobody has said that yet. It stays until the server has answered.</summary>
+public abstract class AccountPopup<T> : ToggleableInteractionPopup<T> where T : PopupRequest
 {
     private const float Width = 700f;
 
@@ -10,11 +10,11 @@ public abstract class AccountPopup<T> : Popup<T> where T : PopupRequest
     private readonly Node _termsRow;
     private readonly Node _checkMark = new Node("Check", Kit.Icon("ui/sign/check")).Sized(34f, 34f).At(TextAnchor.MiddleCenter);
     private Consent? _consent;
-    private bool _isWaiting;
 
     protected AccountPopup(string name, string titleKey, string textKey, string confirmKey, OMBButton? otherButton) : base(new PopupShell(name, Width, 0f, titleKey))
     {
         _confirmButton = Kit.Button("Confirm", ButtonStyleType.RectangleRoundedGreen, confirmKey);
+        InteractionButtons = otherButton is null ? [_confirmButton] : [otherButton, _confirmButton];
         var (box, terms, privacy) = (
             new Button(),
             PublisherLinks.Build("terms_of_service", static () => PublisherAddresses.Terms),
@@ -47,6 +47,8 @@ public abstract class AccountPopup<T> : Popup<T> where T : PopupRequest
 
     public TextField PasswordField { get; } = Kit.Field("Password", "password");
 
+    protected override IReadOnlyList<OMBButton> InteractionButtons { get; }
+
     protected NimbalServer Server { get; private set; } = null!;
 
     public override void Initialize(Model model, PopupViewModel popupViewModel)
@@ -62,7 +64,7 @@ public abstract class AccountPopup<T> : Popup<T> where T : PopupRequest
         _checkMark.SetActive(false);
         AddressField.Text = Server.ChosenAddress;
         PasswordField.Text = "";
-        SetIsWaiting(false);
+        base.OnPopupOpen(request);
     }
 
     /// <summary>What is new to the player he must have seen.</summary>
@@ -81,15 +83,9 @@ public abstract class AccountPopup<T> : Popup<T> where T : PopupRequest
 
     private static Node Row(TextField field) => field.Node.Fixed(Width - 150f, 60f);
 
-    private void SetIsWaiting(bool isWaiting)
-    {
-        _isWaiting = isWaiting;
-        _confirmButton.Interactable = !isWaiting;
-    }
-
     private void OnConfirmButtonClicked()
     {
-        if (_isWaiting) return;
+        if (!Interactable) return;
         var fault = Server.MayChooseAddress && !Server.ChooseAddress(AddressField.Text)
             ? Localization.Key("server_address_wrong")
             : PlayerAccount.FindFault(UsernameField.Text, PasswordField.Text, !_termsRow.Active || _checkMark.Active);
@@ -100,16 +96,15 @@ public abstract class AccountPopup<T> : Popup<T> where T : PopupRequest
         }
 
         if (_termsRow.Active) _consent!.Answer(ConsentQuestion.Terms, isYes: true);
-        SetIsWaiting(true);
-        var (username, request) = (UsernameField.Text.Trim(), Request);
+        Interactable = false;
+        var username = UsernameField.Text.Trim();
         Send(
             username,
             PasswordField.Text,
             reply =>
             {
                 PasswordField.Text = "";
-                // Whoever has closed the window in the meantime is signed in all the same.
-                PopupManager.ClosePopup(PopupManager.IsPopupRequested(request) ? request : null);
+                ForceClose();
                 PopupManager.RequestInActiveSequence(
                     new GenericPopupRequest("nimbal_login_success")
                         .SetTexts(Localization.Key("friends"), GetWelcome(reply.Username))
@@ -119,7 +114,7 @@ public abstract class AccountPopup<T> : Popup<T> where T : PopupRequest
             },
             error =>
             {
-                SetIsWaiting(false);
+                Interactable = true;
                 if (error.ErrorCode == NimbalAPIResponseCode.InvalidCredential) PasswordField.Text = "";
                 error.LogErrorResponse(GetType().Name, "Failed to sign in");
                 Tell(GetFault(error.ErrorCode) ?? Localization.Key("orvworks.general_error"));
@@ -170,7 +165,8 @@ public sealed class NimbalRegisterPopup()
     /// <summary>Nobody wants to be "Player" to his friends.</summary>
     protected override void OnWelcomed()
     {
-        if (!Game.AboutYouData.HasOwnName) PopupManager.RequestInActiveSequence(NameInputPopupRequest.ForPlayer(Game.AboutYouData, currentName: ""));
+        if (Game.AboutYouData.HasOwnName) return;
+        PopupManager.RequestInActiveSequence(NameInputPopupRequest.ForPlayer(Game.AboutYouData, currentName: ""));
     }
 
     protected override ILocalizedString GetWelcome(string username) => Localization.Key("OVP_ACCOUNT_CREATED");

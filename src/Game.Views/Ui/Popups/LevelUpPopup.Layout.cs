@@ -16,6 +16,7 @@ public sealed partial class LevelUpPopup
     public LevelUpPopup() : base(new PopupShell("LevelUpPopup", SmallestWidth, 0f, "level_up_exclamation"))
     {
         Shell.CloseButton.Node.SetActive(false);
+        Shell.Title.Node.Add(TitleWave);
         var star = new Node("Star", Kit.Icon("currency/XP")) { new Node("Number", LevelText).Sized(170f, 136f).At(TextAnchor.MiddleCenter, 0f, -8f) };
         OpenTweener = Kit.PopIn(star, 0.4f, Spring, delay: StartAnimationDelay);
         var head = new Node("Level", OpenTweener) { Rays.Node.At(TextAnchor.MiddleCenter), star.Sized(206f, 206f).At(TextAnchor.MiddleCenter) };

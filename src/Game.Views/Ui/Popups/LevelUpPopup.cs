@@ -27,6 +27,9 @@ public sealed partial class LevelUpPopup : Popup<LevelUpPopupRequest>
 
     public Rays Rays { get; } = Kit.Rays(620f);
 
+    /// <summary>The title can't keep still.</summary>
+    public TextWaveAnimation TitleWave { get; } = new() { CharacterYOffset = 9f, DelayBetweenCharacters = 0.07f, AnimationDuration = 0.5f, LoopDelay = 2f };
+
     public Engine.Animation.Particles Confetti { get; } = Kit.Particles("Confetti", UiParticleLooks.Confetti);
 
     public override string AnalyticsScreenName => "level_up";
@@ -62,6 +65,10 @@ public sealed partial class LevelUpPopup : Popup<LevelUpPopupRequest>
     {
         base.OnPopupOpened();
         Confetti.Play();
+        // Where letters join, they would tear.
+        if (Localization.ReadsFromRight) return;
+        TitleWave.Initialize(Game.Timing);
+        TitleWave.Play();
     }
 
     protected override void Release() => FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.LevelUpPopup);

@@ -6,7 +6,7 @@ public abstract class ToggleableInteractionPopup<T>(PopupShell shell) : Popup<T>
     private bool _interactable = true;
 
     /// <summary>All that rest together.</summary>
-    public required IReadOnlyList<OMBButton> InteractionButtons { get; init; }
+    protected abstract IReadOnlyList<OMBButton> InteractionButtons { get; }
 
     public bool Interactable
     {

@@ -48,17 +48,25 @@ public sealed class TextWaveAnimation : Component, IMeshEffect
     public void Modify(Pen pen)
     {
         if (_updateTimeRoutine is null || _textElement is null) return;
-        var text = _textElement.Text;
         var vertices = pen.Vertices;
-        // Outlines come first and the letters after them: the text is gone through twice.
-        for (int vertex = 0, i = 0; vertex + 4 <= vertices.Length; i = (i + 1) % text.Length)
+        if (vertices.Length < 8) return;
+        var (left, right) = (float.MaxValue, float.MinValue);
+        for (var vertex = 0; vertex < vertices.Length; vertex += 4)
         {
-            // Blanks have no quads, but take their time.
-            if (char.IsWhiteSpace(text[i])) continue;
-            var progress = Maths.Clamp01((_totalAnimatedTime - DelayBetweenCharacters * i) / AnimationDuration);
-            var height = CharacterYOffset * Curve.Evaluate(progress);
-            for (var corner = 0; corner < 4; corner++) vertices[vertex++].Position += new Vector2(0f, height);
+            var middle = MiddleOf(vertices[vertex..]);
+            (left, right) = (Math.Min(left, middle), Math.Max(right, middle));
         }
+
+        // By its place: outlines and accents, which have quads of their own, then go with their letter.
+        for (var vertex = 0; vertex < vertices.Length; vertex += 4)
+        {
+            var place = Maths.InverseLerp(left, right, MiddleOf(vertices[vertex..]));
+            var begin = DelayBetweenCharacters * place * (_textElement.Text.Length - 1);
+            var height = CharacterYOffset * Curve.Evaluate(Maths.Clamp01((_totalAnimatedTime - begin) / AnimationDuration));
+            foreach (ref var corner in vertices.Slice(vertex, 4)) corner.Position += new Vector2(0f, height);
+        }
+
+        static float MiddleOf(ReadOnlySpan<Vertex> quad) => (quad[0].Position.X + quad[2].Position.X) * 0.5f;
     }
 
     protected override void OnDisable() => StopAndReset();

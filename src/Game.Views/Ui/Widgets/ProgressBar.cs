@@ -50,12 +50,7 @@ public class ProgressBar : Component
         if ((BackgroundFill ?? BackgroundMask) is { } background) background.Sprite = sprite;
     }
 
-    public void SetFillBarRarity(Rarity rarity) => (FillImage ?? Mask).Sprite = Sprites.Get(rarity switch
-    {
-        Rarity.Legendary => "ui/bar/gold",
-        Rarity.Rare => "ui/bar/blue",
-        _ => "ui/bar/green",
-    });
+    public void SetFillBarRarity(Rarity rarity) => (FillImage ?? Mask).Sprite = UISpriteAssetCollection.GetFillBarRarity(rarity);
 
     private IEnumerator Animate(float from, float to)
     {

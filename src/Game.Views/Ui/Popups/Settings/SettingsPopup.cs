@@ -5,6 +5,8 @@ public sealed partial class SettingsPopup : Popup<SettingsPopupRequest>
 {
     private const int LongestCode = 24;
 
+    private readonly List<SliderIcon> _loudnessSigns = [];
+
     private Settings? _settings;
     private User? _user;
     private NimbalServer? _server;
@@ -108,6 +110,7 @@ public sealed partial class SettingsPopup : Popup<SettingsPopupRequest>
     {
         MusicSlider.SetValue(_settings!.MusicEnabled ? _settings.MusicVolumeRange : 0f, sendCallback: false);
         SoundEffectsSlider.SetValue(_settings.SoundEffectsEnabled ? _settings.SoundEffectsVolumeRange : 0f, sendCallback: false);
+        foreach (var sign in _loudnessSigns) sign.UpdateImage(sign.Slider.Value);
         NotificationsToggle.ToggleAnimated(_settings.NotificationsEnabled);
         NewsletterButton.Node.SetActive(PublisherPost.HasNewsletter);
         FeedbackButton.Node.SetActive(PublisherPost.TakesFeedback);

@@ -111,8 +111,11 @@ public sealed class DailyBonusPopup : Popup<DailyBonusPopupRequest>
     private ReceiveRewardPopupRequest CreateRequest(Reward reward) =>
         new(reward, CurrenciesEarnedReason.DailyBonus, WarehouseSource.DailyBonus, enqueue: false) { DistributeRewards = false, OnCollect = _ => RefreshIfOpen() };
 
+    /// <summary>Whoever has come home wants to see his park: once he has his gift, nothing keeps him here but another one.</summary>
     private void RefreshIfOpen()
     {
-        if (IsOpen) Refresh();
+        if (!IsOpen) return;
+        Refresh();
+        if (Request.IsHomecoming && !FilmButton.Node.Active && !Game.DailyBonusManager.IsAnyDue) OnCloseClicked();
     }
 }

@@ -143,7 +143,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     public void Collect(MilestonesEventMilestoneReward reward)
     {
         if (!reward.CanCollect) return;
-        Pay([reward]);
+        Pay([reward], isTapped: true);
         ExpireWhenDone();
     }
 
@@ -151,7 +151,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     {
         if (!DailyGift.IsWaiting) return;
         var gift = DailyGift.Take(AntiCheatDateTime.Today);
-        Dependencies.GiveReward(new Reward(new CurrenciesRewardOption(gift)), EarnedReason, Kind.WarehouseSource, GiftBoxType.PurpleYellow);
+        Dependencies.GiveReward(new Reward(new CurrenciesRewardOption(gift)), EarnedReason, Kind.WarehouseSource, GiftBoxType.PurpleYellow, isTapped: true);
         OnChanged();
     }
 
@@ -283,7 +283,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
 
     private void PayWhatWasReached(ILocalizedString? subtitle) => Pay([.. Milestones.SelectMany(milestone => milestone.Rewards).Where(reward => reward.CanCollect)], subtitle);
 
-    private void Pay(IReadOnlyList<MilestonesEventMilestoneReward> rewards, ILocalizedString? subtitle = null)
+    private void Pay(IReadOnlyList<MilestonesEventMilestoneReward> rewards, ILocalizedString? subtitle = null, bool isTapped = false)
     {
         if (rewards.Count == 0) return;
         foreach (var reward in rewards)
@@ -300,7 +300,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         }
 
         var boxType = rewards.Any(reward => reward.NeedsGoldPass) ? GiftBoxType.PurpleYellow : GiftBoxType.BlueYellow;
-        Dependencies.GiveReward(Sum(rewards), EarnedReason, Kind.WarehouseSource, boxType, subtitle);
+        Dependencies.GiveReward(Sum(rewards), EarnedReason, Kind.WarehouseSource, boxType, subtitle, isTapped);
         OnChanged();
     }
 

@@ -94,7 +94,7 @@ public sealed class AdventCalendarEvent : EventBase<AdventCalendarEventSpecs>
         if (!CanRevealReward || IsOpened(gift)) return;
         _lastOpenedDay = AntiCheatDateTime.Today;
         _opened.Add(gift.Identifier);
-        Dependencies.GiveReward(gift.Reward, CurrenciesEarnedReason.AdventCalendarEvent, WarehouseSource.AdventCalendarEvent, GetGiftBoxType(gift));
+        Dependencies.GiveReward(gift.Reward, CurrenciesEarnedReason.AdventCalendarEvent, WarehouseSource.AdventCalendarEvent, GetGiftBoxType(gift), isTapped: true);
         OnChanged();
     }
 
@@ -103,7 +103,7 @@ public sealed class AdventCalendarEvent : EventBase<AdventCalendarEventSpecs>
         if (!CanCollectGrandPrize) return;
         IsGrandPrizeCollected = true;
         Dependencies.GameStats.Deeds.Report(new Deed(DeedType.CalendarCompleted, Localization.Translate(EventUtils.GetEventTitle(this))));
-        Dependencies.GiveReward(GrandPrize, CurrenciesEarnedReason.AdventCalendarEvent, WarehouseSource.AdventCalendarEvent, GiftBoxType.WhiteGold);
+        Dependencies.GiveReward(GrandPrize, CurrenciesEarnedReason.AdventCalendarEvent, WarehouseSource.AdventCalendarEvent, GiftBoxType.WhiteGold, isTapped: true);
         OnChanged();
     }
 

@@ -4,13 +4,15 @@ namespace Brambleholt.Events;
 public static class EventRewards
 {
     /// <summary>Paid at once, whatever happens next; then shown, in a box of that kind.</summary>
+    /// <param name="isTapped">The player has asked for this one: its box opens by itself.</param>
     public static void GiveReward(
         this EventDependencies park,
         Reward reward,
         CurrenciesEarnedReason earnedReason,
         WarehouseSource warehouseSource,
         GiftBoxType giftBoxType,
-        ILocalizedString? subtitle = null)
+        ILocalizedString? subtitle = null,
+        bool isTapped = false)
     {
         park.RewardDistributor.AddPendingReward(reward.Copy(), new RewardOrigin(earnedReason, warehouseSource));
         var content = new ReceiveRewardPopupRequest(reward, earnedReason, warehouseSource, enqueue: false)
@@ -18,7 +20,7 @@ public static class EventRewards
             DistributeRewards = false,
             SubTitleText = subtitle,
         };
-        var box = GiftBoxRewardPopupRequest.For(park.PopupManager, giftBoxType, content, enqueue: false);
+        var box = GiftBoxRewardPopupRequest.For(park.PopupManager, giftBoxType, content, enqueue: false, openInstant: isTapped);
         // Whoever has just come back is greeted first, and who has won is told before he opens the prize.
         var isGreeted = park.PopupManager.IsPopupOpened<DailyBonusPopupRequest>();
         if (isGreeted || park.PopupManager.IsPopupRequested<LeaderboardEventEndPopupRequest>()) park.PopupManager.TellLater(box);

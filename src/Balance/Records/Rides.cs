@@ -61,7 +61,7 @@ internal static class Rides
         {
             var step = section.Begin($"stage{stage}", type);
             // The first one that runs is there on the evening that brings the ride; the others take their time.
-            SetCosts(step, row, (long)(price * (0.25 + 0.5 * stage)), 300 * (1 + 5 * stage * stage), 2 + 4 * stage);
+            SetCosts(step, row, (long)(price * (0.25 + 0.5 * stage)), 300 * (1 + 5 * stage * stage));
             step.Set("unlockLevel", row.Level + stage * 3);
             step.SetCurrency("partCost", $"{row.Key}Part", 5 * (stage + 1));
             step.Set("needsAmount", stage == 0 ? 0 : 4 + 2 * stage);
@@ -74,17 +74,17 @@ internal static class Rides
         foreach (var (i, effect) in Effects.Index())
         {
             var step = section.Begin(effect.ToLowerInvariant(), type);
-            SetCosts(step, row, price * (i + 2) / 4, 1800 * (i + 1), 6 + 3 * i);
+            SetCosts(step, row, price * (i + 2) / 4, 1800 * (i + 1));
             step.Set("specialEffectType", effect);
             step.Set("strength", strength);
             if (i == 0) step.Set("musicKey", row.Text("tune", row.Key));
         }
     }
 
-    private static void SetCosts(Section step, Row row, long price, int seconds, int gold)
+    private static void SetCosts(Section step, Row row, long price, int seconds)
     {
         step.Set("upgradeDurationSeconds", seconds);
-        step.SetCurrency("instantUpgradeCost", "Gold", gold);
+        step.SetCurrency("instantUpgradeCost", "Gold", Economy.GoldInPlaceOf(price));
         step.SetCurrency("instantUpgradeReward", "GoldKey", 1);
         step.SetCurrency("timedUpgradeCost", "Cash", Economy.Round(price));
         step.SetCurrency("timedUpgradeReward", "SilverKey", 1);

@@ -101,7 +101,7 @@ public sealed class BreedingSlotView : Component
     {
         var stage = new AnimalStage();
         stage.Show(animal);
-        return stage.Node.Filling(6f, 6f, 6f, 6f);
+        return stage.Node.Filling(12f, 12f, 12f, 12f);
     }
 
     private static ILocalizedString Pair(BreedingProcess process) =>

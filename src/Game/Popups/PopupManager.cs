@@ -38,6 +38,8 @@ public sealed class PopupManager : IReleasable
         }
     }
 
+    public bool HasNews => _news.Count > 0;
+
     public bool IsShowingPopup => _openedPopupRequests.Count > 0;
 
     public PopupRequest? TopPopupRequest => _openedPopupRequests.Count > 0 ? _openedPopupRequests[^1] : null;

@@ -5,15 +5,16 @@ public sealed class AnimalMaturesPopupRequest(Animal animal) : PopupRequest(hidd
 {
     public Animal Animal => animal;
 
-    /// <summary>It may have grown up, or moved out, before its turn came.</summary>
-    public override bool IsValid => animal is { IsBaby: true, AssignedBuilding: not null };
+    /// <summary>It may have grown up, moved out, or been told to stay small before its turn came.</summary>
+    public override bool IsValid =>
+        animal is { IsBaby: true, AssignedBuilding: not null, MaturingModule: { WantsToGrowUp: true } or { CurrentMatureState: MatureState.GrowUp } };
 }
 
 /// <summary>Several want to grow up. They may all at once, or each as the player likes.</summary>
 public sealed class AnimalsMaturePopupRequest(IReadOnlyList<Animal> animals) : PopupRequest(hiddenHudRegions: HUDRegionFlags.All)
 {
     /// <summary>Some may have been asked one by one before their turn came.</summary>
-    public IEnumerable<Animal> Animals => animals.Where(static animal => animal is { IsBaby: true, AssignedBuilding: not null });
+    public IEnumerable<Animal> Animals => animals.Where(static animal => animal is { IsBaby: true, MaturingModule.WantsToGrowUp: true });
 
     public override bool IsValid => Animals.Any();
 

@@ -44,7 +44,10 @@ internal sealed record ServeOptions(ServerSettings Settings)
     public static ServeOptions Parse(IReadOnlyList<string> words)
     {
         var database = Environment.GetEnvironmentVariable("BRAMBLEHOLT_DATABASE") ?? "Data Source=brambleholt.db";
-        var options = new ServeOptions(new ServerSettings(FormattableString.Invariant($"http://*:{GameAddress.DefaultPort}"), database) { News = File.Exists(UsualNews) ? UsualNews : null });
+        var options = new ServeOptions(new ServerSettings(FormattableString.Invariant($"http://*:{GameAddress.DefaultPort}"), database)
+        {
+            News = File.Exists(UsualNews) ? UsualNews : null,
+        });
         for (var i = 0; i < words.Count; i++)
         {
             if (words[i] == "--everything")
@@ -67,7 +70,10 @@ internal sealed record ServeOptions(ServerSettings Settings)
                 "--calendar" => options with { Settings = settings with { Calendar = value } },
                 "--proxy" => options with
                 {
-                    Settings = settings with { Proxy = IPAddress.TryParse(value, out var proxy) ? proxy : throw new FormatException($"{value} is no address like 127.0.0.1.") },
+                    Settings = settings with
+                    {
+                        Proxy = IPAddress.TryParse(value, out var proxy) ? proxy : throw new FormatException($"{value} is no address like 127.0.0.1."),
+                    },
                 },
                 "--admin" => options with { Settings = settings with { Administrator = value } },
                 _ => throw new FormatException($"There is no option {option}."),

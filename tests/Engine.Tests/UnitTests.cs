@@ -21,10 +21,10 @@ public class UnitTests
         var crate = new Node("crate", picture);
         app.Root.Add(new Node("camera", camera));
         app.Root.Add(new Node("canvas", new Canvas { Camera = camera }, new CanvasFit { MatchWidthOrHeight = 1f }) { crate });
-        picture.SetNativeSize();
+        crate.Box!.SizeDelta = sprite.Size;
         app.Step();
 
-        Assert.Equal(new Vector2(144f, 72f), crate.Box!.Size);
+        Assert.Equal(new Vector2(144f, 72f), crate.Box.Size);
         Span<Vector3> corners = stackalloc Vector3[4];
         crate.Box.GetWorldCorners(corners);
         Assert.Equal(2f, corners[2].X - corners[0].X, 4);

@@ -47,7 +47,7 @@ internal sealed class Typesetter(FontSet fonts, bool readsRightToLeft = false)
         {
             Ascent = ascent,
             Descent = descent,
-            LineHeight = Math.Clamp((above + below) * request.Size, Room * size, LoosestLines * size) * request.LineSpacing,
+            LineHeight = Math.Clamp((above + below) * request.Size, Room * size, LoosestLines * size),
             MarksAbove = Math.Max(0f, above * request.Size - ascent),
             MarksBelow = Math.Max(0f, below * request.Size - descent),
         };

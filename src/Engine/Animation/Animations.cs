@@ -1,6 +1,6 @@
 namespace Engine.Animation;
 
-/// <summary>All state machines and particles that are moved once a frame, after the routines that may have started them.</summary>
+/// <summary>All motions and particles that are moved once a frame, after the routines that may have started them.</summary>
 internal static class Animations
 {
     private static readonly List<States> Machines = [];

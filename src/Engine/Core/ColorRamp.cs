@@ -11,9 +11,6 @@ public sealed class ColorRamp(ColorKey[] colors, AlphaKey[]? alphas = null)
 
     public IReadOnlyList<AlphaKey> Alphas => alphas ?? [];
 
-    public static ColorRamp Between(Color from, Color to) =>
-        new([new(0f, from), new(1f, to)], [new(0f, from.A), new(1f, to.A)]);
-
     public Color Evaluate(float time)
     {
         var color = colors.Length == 0 ? Color.White : colors[^1].Color;

@@ -37,10 +37,6 @@ public sealed class Curve
 
     public WrapMode PostWrap { get; init; } = WrapMode.ClampForever;
 
-    public ReadOnlySpan<CurveKey> Keys => _keys;
-
-    public float EndTime => _keys.Length == 0 ? 0f : _keys[^1].Time;
-
     public float Evaluate(float time)
     {
         if (_keys.Length == 0) return 0f;

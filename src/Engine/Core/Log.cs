@@ -5,7 +5,6 @@ public enum LogKind
     Message,
     Warning,
     Error,
-    Assertion,
     Exception,
 }
 
@@ -24,11 +23,6 @@ public static class Log
     public static void Warning(string text) => Write(new LogEntry(LogKind.Warning, text));
 
     public static void Error(string text) => Write(new LogEntry(LogKind.Error, text));
-
-    public static void Assert(bool condition, string text)
-    {
-        if (!condition) Write(new LogEntry(LogKind.Assertion, text));
-    }
 
     public static void Exception(Exception exception) =>
         Write(new LogEntry(LogKind.Exception, $"{exception.GetType().Name}: {exception.Message}", exception));

@@ -41,8 +41,6 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 /// <summary>Distances from the four edges of a rectangle inwards.</summary>
 public readonly record struct Insets(float Left, float Bottom, float Right, float Top)
 {
-    public static readonly Insets None;
-
     public static Insets All(float size) => new(size, size, size, size);
 
     public float Horizontal => Left + Right;

@@ -14,8 +14,6 @@ public static class Resources
 
     internal static bool HasReplacements => Replacements.Count > 0;
 
-    public static bool Has(string name) => Replacements.ContainsKey(name) || File.Exists(PathOf(name));
-
     public static byte[]? TryReadBytes(string name)
     {
         if (Replacements.TryGetValue(name, out var replacement)) return replacement;
@@ -27,16 +25,6 @@ public static class Resources
 
     public static string ReadText(string name) =>
         TryReadText(name) ?? throw new FileNotFoundException($"The game's file '{name}' is missing: it should lie in {Folder}.");
-
-    /// <summary>Names below a folder, in order.</summary>
-    public static IReadOnlyList<string> List(string folder, string pattern = "*")
-    {
-        var path = PathOf(folder);
-        var names = Directory.Exists(path)
-            ? Directory.EnumerateFiles(path, pattern).Select(file => $"{folder}/{Path.GetFileName(file)}")
-            : [];
-        return [.. names.Order(StringComparer.Ordinal)];
-    }
 
     public static void Replace(string name, string text) => Replacements[name] = Encoding.UTF8.GetBytes(text);
 

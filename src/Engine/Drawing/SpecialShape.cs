@@ -6,6 +6,4 @@ namespace Engine.Drawing;
 /// </summary>
 public abstract class SpecialShape
 {
-    /// <summary>Where the painter keeps what it prepared.</summary>
-    public object? Prepared { get; set; }
 }

@@ -29,8 +29,6 @@ public class Pending<T> : Pending
 {
     public T? Result { get; private set; }
 
-    public void Report(float progress) => Progress = progress;
-
     public void Complete(T result)
     {
         Result = result;

@@ -72,14 +72,6 @@ public abstract class Component
         _routines.Clear();
     }
 
-    /// <summary>Removes this component alone; the node stays.</summary>
-    public void Destroy()
-    {
-        if (!Alive) return;
-        Node.Detach(this);
-        BeginDestruction();
-    }
-
     /// <summary>The component joined a node; there may be no scene yet.</summary>
     protected internal virtual void OnAttached() { }
 

@@ -3,12 +3,10 @@ namespace Engine.Scenes;
 /// <summary>One or several of 32 named layers.</summary>
 public readonly record struct Layer(uint Bits)
 {
-    private static readonly List<string> Names = ["Default", "UI"];
+    private static readonly List<string> Names = [];
 
-    public static readonly Layer None;
     public static readonly Layer All = new(uint.MaxValue);
     public static readonly Layer Default = Named("Default");
-    public static readonly Layer UI = Named("UI");
 
     public static Layer Named(string name)
     {

@@ -165,8 +165,6 @@ public sealed partial class Node : IEnumerable<Node>
 
     public override string ToString() => Parent is null ? Name : $"{Parent}/{Name}";
 
-    internal void Detach(Component component) => _components.Remove(component);
-
     private void Release(Node child)
     {
         _children.Remove(child);

@@ -10,7 +10,7 @@ public sealed class FixedWidthText : ITextEngine
     public TextLayout Lay(in TextRequest request)
     {
         var advance = request.Size * 0.5f;
-        var lineHeight = request.Size * 1.2f * request.LineSpacing;
+        var lineHeight = request.Size * 1.2f;
         var glyphs = new List<TextGlyph>(request.Text.Length);
         var line = 0;
         var x = 0f;

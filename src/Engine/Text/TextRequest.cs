@@ -24,6 +24,5 @@ public readonly record struct TextRequest(
     TextStyle Style,
     float Width = float.PositiveInfinity,
     TextAnchor Anchor = TextAnchor.MiddleCenter,
-    float LineSpacing = 1f,
     bool ByLetter = false,
     bool IsPlain = false);

@@ -1,10 +1,8 @@
 namespace Engine.Touch;
 
 /// <summary>A finger from its touching down to its lifting, as the handlers see it.</summary>
-public sealed class Pointer(int id)
+public sealed class Pointer
 {
-    public int Id => id;
-
     /// <summary>Pixels from the lower left corner of the window.</summary>
     public Vector2 Position { get; set; }
 

@@ -9,7 +9,7 @@ public class Touches : Component
     private static readonly List<Touches> Active = [];
 
     private readonly Dictionary<int, Pointer> _pointers = [];
-    private readonly Pointer _wheelPointer = new(-1);
+    private readonly Pointer _wheelPointer = new();
 
     /// <summary>The dispatcher at work: the one that was enabled last.</summary>
     public static Touches? Current => Active.Count > 0 ? Active[^1] : null;
@@ -51,7 +51,7 @@ public class Touches : Component
     private static void ClickSecondary(Vector2 position)
     {
         var under = Picker.Pick(position);
-        var pointer = new Pointer(-1) { Position = position, PressPosition = position, Current = under, Press = under };
+        var pointer = new Pointer { Position = position, PressPosition = position, Current = under, Press = under };
         Send<ISecondaryClick>(under.Node, pointer, static (handler, pointer) => handler.OnSecondaryClick(pointer));
     }
 
@@ -67,7 +67,7 @@ public class Touches : Component
     {
         if (finger.Phase == FingerPhase.Down)
         {
-            var pressed = new Pointer(finger.Finger) { Position = finger.Position, PressPosition = finger.Position, PressTime = (float)Clock.UnscaledTime };
+            var pressed = new Pointer { Position = finger.Position, PressPosition = finger.Position, PressTime = (float)Clock.UnscaledTime };
             _pointers[finger.Finger] = pressed;
             Down(pressed);
             return;

@@ -12,7 +12,6 @@ public class Label : Graphic, ILayoutElement
     private bool _wraps = true;
     private bool _byLetter;
     private bool _isPlain;
-    private float _lineSpacing = 1f;
 
     public string Text
     {
@@ -64,12 +63,6 @@ public class Label : Graphic, ILayoutElement
     {
         get => _isPlain;
         set => Set(ref _isPlain, value);
-    }
-
-    public float LineSpacing
-    {
-        get => _lineSpacing;
-        set => Set(ref _lineSpacing, value);
     }
 
     /// <summary>What the letters are set in; a label that fits its text to its box may choose less than it was given.</summary>
@@ -126,7 +119,7 @@ public class Label : Graphic, ILayoutElement
         }
     }
 
-    private TextRequest Request(float width) => new(_text, ShownFontSize, _style, width, _anchor, _lineSpacing, _byLetter, _isPlain);
+    private TextRequest Request(float width) => new(_text, ShownFontSize, _style, width, _anchor, _byLetter, _isPlain);
 
     /// <summary>Hebrew, Arabic and their relatives.</summary>
     private static bool IsRightToLeft(string text) => text.Any(static letter => letter is >= '\u0590' and <= '\u08FF');

@@ -76,14 +76,6 @@ public class Picture() : Graphic(usualQuads: 1), ILayoutElement
 
     public Sprite? ShownSprite => _overrideSprite ?? _sprite;
 
-    /// <summary>Gives the box the sprite's own size.</summary>
-    public void SetNativeSize()
-    {
-        if (ShownSprite is not { } sprite) return;
-        Box.AnchorMaximum = Box.AnchorMinimum;
-        Box.SizeDelta = sprite.Size;
-    }
-
     public virtual float GetMinimum(Axis axis) => 0f;
 
     public virtual float GetPreferred(Axis axis)

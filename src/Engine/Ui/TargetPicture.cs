@@ -1,10 +1,9 @@
 namespace Engine.Ui;
 
-/// <summary>Shows a part of what a camera drew, or of a texture.</summary>
+/// <summary>Shows what a camera drew, or a texture.</summary>
 public class TargetPicture : Graphic
 {
     private ImageSource? _source;
-    private Rect _uv = new(0f, 0f, 1f, 1f);
 
     public ImageSource? Source
     {
@@ -17,19 +16,8 @@ public class TargetPicture : Graphic
         }
     }
 
-    public Rect Uv
-    {
-        get => _uv;
-        set
-        {
-            if (_uv == value) return;
-            _uv = value;
-            SetVerticesDirty();
-        }
-    }
-
     protected override void Fill(Pen pen)
     {
-        if (_source is not null) pen.Quad(_source, Box.Rect, Color8.White, _uv);
+        if (_source is not null) pen.Quad(_source, Box.Rect, Color8.White);
     }
 }

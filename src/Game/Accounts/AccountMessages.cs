@@ -23,7 +23,9 @@ public static class AccountMessages
             var spinner = new SpinnerPopupRequest(Localization.Key("delete_account"));
             popupManager.RequestInActiveSequence(spinner);
             server.DeleteAccount(
-                () => Answer(new GenericPopupRequest("account_deleted").SetTexts(Localization.Key("delete_account"), Localization.Key("account_deleted")).SetGreenOkButton()),
+                () => Answer(new GenericPopupRequest("account_deleted")
+                    .SetTexts(Localization.Key("delete_account"), Localization.Key("account_deleted"))
+                    .SetGreenOkButton()),
                 () => Answer(GenericPopupRequest.NimbalErrorPopup(Localization.Key("orvworks.general_error"))));
 
             void Answer(GenericPopupRequest answer)

@@ -234,8 +234,8 @@ public sealed class NimbalCloudStorage : IStorable
         if (cloud is null) return ConflictSolution.None;
         if (OMBGameVersion.TryParse(cloud.GameVersion, out var version) && version.WithoutRevision().GreaterThan(OMBGameVersion.GetCurrentVersion().WithoutRevision()))
             return ConflictSolution.InvalidGameVersion;
-        var isSamePark = cloud.SaveGuid == SaveGuid;
-        return isSamePark && (cloud.SaveStateGuid == _lastSeenState || _triedStates.Contains(cloud.SaveStateGuid)) ? ConflictSolution.PickLocal : ConflictSolution.AskPlayer;
+        var isKnown = cloud.SaveStateGuid == _lastSeenState || _triedStates.Contains(cloud.SaveStateGuid);
+        return isKnown && cloud.SaveGuid == SaveGuid ? ConflictSolution.PickLocal : ConflictSolution.AskPlayer;
     }
 
     /// <summary>A copy that can't be read changes nothing.</summary>

@@ -28,7 +28,8 @@ public sealed class NimbalIslandVisiting : IStorable, IVisitingApi
     /// <summary>With a save, if there is anything new to see.</summary>
     public void TryPush(int playerLevel, Func<StorageDictionary> getVisitingData)
     {
-        if (!_hasChanged || _isPushing && !_server.API.Webservice.IsLeaving || !_server.IsAuthenticated || !_server.CloudStorage.IsChosen) return;
+        if (!_hasChanged || !_server.IsAuthenticated || !_server.CloudStorage.IsChosen) return;
+        if (_isPushing && !_server.API.Webservice.IsLeaving) return;
         (_isPushing, _hasChanged) = (true, false);
         var islands = getVisitingData();
         _server.SendPacked(() => StorageController.StorageToString(islands), packed => Push(playerLevel, packed));

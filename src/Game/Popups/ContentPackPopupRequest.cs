@@ -1,7 +1,8 @@
 namespace Brambleholt.Popups;
 
 /// <summary>Shows all that is in a bundle.</summary>
-public sealed class ContentPackPopupRequest(ContentPackProperties contentPackProperties, ContentPackVariantProperties? variant = null) : PopupRequest(enqueue: false)
+public sealed class ContentPackPopupRequest(ContentPackProperties contentPackProperties, ContentPackVariantProperties? variant = null)
+    : PopupRequest(enqueue: false)
 {
     public ContentPackProperties ContentPackProperties => contentPackProperties;
 

@@ -3,8 +3,6 @@ namespace Brambleholt.Popups;
 /// <summary>A set of regions. Joining and inverting answer new sets, so the fixed ones stay what they are.</summary>
 public sealed record HUDRegionFlags(ulong Flags)
 {
-    public static readonly HUDRegionFlags Empty = new(0UL);
-
     public static readonly HUDRegionFlags TopRightToggles = new(HUDRegionType.MagnifyingGlassToggle, HUDRegionType.UpgradesToggle);
 
     public static readonly HUDRegionFlags TopRightButtons =

@@ -79,10 +79,12 @@ public static class WaysToGet
         else Open(game, new ShopPopupRequest(game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<BreedingCenterBuildingProperties>().First()));
     });
 
-    private static WayToGet ToResearch(Game game, BuildingProperties building) => new(Localization.Key("roller_coaster_research"), Sprites.Get("ui/sign/coaster"), () =>
+    private static WayToGet ToResearch(Game game, BuildingProperties building) =>
+        new(Localization.Key("roller_coaster_research"), Sprites.Get("ui/sign/coaster"), () =>
     {
         if (game.IslandsManager.FindBuildings<ResearchBuilding>(static office => office.IsActive).Any())
-            Open(game, game.ResearchManager.GetResearch(building) is { } research ? new ResearchBuildingPopupRequest(research) : new ResearchPopupRequest());
+            Open(game, game.ResearchManager.GetResearch(building) is { } research ? new ResearchBuildingPopupRequest(research)
+                : new ResearchPopupRequest());
         else Open(game, new ShopPopupRequest(game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<ResearchBuildingProperties>().First()));
     });
 

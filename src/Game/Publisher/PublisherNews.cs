@@ -102,7 +102,8 @@ public sealed class PublisherNews : IPropertyOverrideProvider, IStorable, IRelea
             while (Clock.Time < _nextQuestion) yield return null;
             _nextQuestion = Clock.Time + RetrySeconds;
             // A friend's server has heard enough of who doesn't sign in there any more.
-            if (_server.Address is not { } address || PublisherAddresses.Server is null && !_server.AuthenticationController.AuthenticationAllowed) continue;
+            if (_server.Address is not { } address) continue;
+            if (PublisherAddresses.Server is null && !_server.AuthenticationController.AuthenticationAllowed) continue;
             using var request = WebRequest.Get(address + GetQuestion());
             yield return request;
             if (request is not { Result: WebResult.Success, Bytes.Length: <= LongestText }) continue;

@@ -37,8 +37,6 @@ public sealed class QuestFactory(
         return made;
     }
 
-    public ILocalizedString Describe(QuestProperties quest, long amount) => QuestKinds.Find(quest.QuestType)?.Text(quest.Subject, amount).ToCapital() ?? Localization.LiteralEmpty;
-
     /// <summary>Closes what is open and takes the player to where it can be done.</summary>
     public bool ShowWay(QuestProperties quest) => ShowWay(quest.QuestType, quest.Subject);
 

@@ -80,8 +80,9 @@ public sealed class ExceptionReporter : SingletonBehaviour<ExceptionReporter>
                 if (now > time + LogCooldownSeconds) _logCooldowns.Remove(old);
             _logCooldowns[text] = now;
             var metadata = string.Join("\n", LogMetadata.All.Select(pair => $"{pair.Key}: {pair.Value}"));
+            var steps = string.Concat(PluginBreadcrumbs.GetBreadcrumbs().Select(static step => $"{step}\n"));
             Analytics.Fault(kind, HidePlayer(text));
-            Write($"{AntiCheatDateTime.UtcNow:u} {kind} {OMBGameVersion.Current}\n{text}\n{metadata}\n{DeviceInfo.Current()}\n\n");
+            Write($"{AntiCheatDateTime.UtcNow:u} {kind} {OMBGameVersion.Current}\n{text}\n{metadata}\n{steps}{DeviceInfo.Current()}\n\n");
         }
     }
 

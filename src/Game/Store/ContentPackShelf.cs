@@ -4,24 +4,28 @@ namespace Brambleholt.Store;
 /// <param name="Sale">The bundle costs less for a while.</param>
 /// <param name="IsOwned">There are only guests in it, and those come already.</param>
 public sealed record ContentPackOffer(
-    ContentPackProperties Pack, ContentPackVariantProperties Variant, StoreProduct? FullPriceProduct, StoreProduct? OfferedProduct, Sale? Sale, bool IsOwned)
+    ContentPackProperties Pack, ContentPackVariantProperties Variant, StoreProduct? FullPriceProduct, StoreProduct? OfferedProduct,
+    Sale? Sale, bool IsOwned)
 {
     /// <summary>A sale, or a bundle that the data always offer at its lower price.</summary>
     public bool IsCheaper => Sale is not null || Pack.AvailableInPremiumShop;
 
     public StoreProduct? Product => IsCheaper ? OfferedProduct ?? FullPriceProduct : FullPriceProduct;
 
-    public Currency CurrencyPrice => IsCheaper && Variant.DiscountedCurrencyCost.IsValid ? Variant.DiscountedCurrencyCost : Variant.CurrencyCost;
+    public Currency CurrencyPrice => IsCheaper && Variant.DiscountedCurrencyCost.IsValid ? Variant.DiscountedCurrencyCost
+        : Variant.CurrencyCost;
 
     public bool IsSoldInStore => Variant.FullPriceIAPGameProductName.Length > 0;
 }
 
 /// <summary>The bundles that are for sale.</summary>
 public sealed class ContentPackShelf(
-    ContentPacksProperties properties, IAPStore store, Sales sales, GameState gameState, IslandsManager islandsManager, RewardDistributor rewardDistributor,
+    ContentPacksProperties properties, IAPStore store, Sales sales, GameState gameState, IslandsManager islandsManager,
+    RewardDistributor rewardDistributor,
     PopupManager popupManager)
 {
-    private readonly bool _hasPremiumPacks = properties.ContentPacks.Exists(static pack => pack.AvailableInPremiumShop && pack.ContentPackVariants.Count > 0);
+    private readonly bool _hasPremiumPacks = properties.ContentPacks.Exists(
+        static pack => pack.AvailableInPremiumShop && pack.ContentPackVariants.Count > 0);
 
     public bool IsOpen => gameState.Level >= properties.PremiumShopUnlockLevel;
 
@@ -38,7 +42,8 @@ public sealed class ContentPackShelf(
     public ContentPackOffer Find(ContentPackProperties pack, ContentPackVariantProperties variant)
     {
         StoreProduct? FindProduct(string name, bool isOnSale) => store.FindProduct(product =>
-            product.Category == StoreProductCategory.ContentPack && product.GameProductName == name && product.SaleType != StoreProductSaleType.Default == isOnSale);
+            product.Category == StoreProductCategory.ContentPack && product.GameProductName == name
+                && product.SaleType != StoreProductSaleType.Default == isOnSale);
         var fullPriceName = variant.FullPriceIAPGameProductName;
         return new ContentPackOffer(
             pack,
@@ -54,14 +59,17 @@ public sealed class ContentPackShelf(
     public void TryBuyWithCurrency(ContentPackOffer offer, Action bought)
     {
         if (!offer.CurrencyPrice.IsValid || offer.IsOwned) return;
-        if (!gameState.SpendCurrencies(offer.CurrencyPrice, CurrenciesSpentReason.ContentPack, () => TryBuyWithCurrency(offer, bought))) return;
-        rewardDistributor.AddPendingReward(offer.Variant.Reward, new RewardOrigin(CurrenciesEarnedReason.ContentPack, WarehouseSource.ContentPack));
+        var (price, reason) = (offer.CurrencyPrice, CurrenciesSpentReason.ContentPack);
+        if (!gameState.SpendCurrencies(price, reason, () => TryBuyWithCurrency(offer, bought))) return;
+        rewardDistributor.AddPendingReward(
+            offer.Variant.Reward, new RewardOrigin(CurrenciesEarnedReason.ContentPack, WarehouseSource.ContentPack));
         Analytics.ContentPackPurchased(offer.Variant.FullBaseKey, offer.CurrencyPrice);
         bought();
         popupManager.RequestInActiveSequence(GiftBoxRewardPopupRequest.For(
             popupManager,
             GiftBoxType.PurpleYellow,
-            new ReceiveRewardPopupRequest(offer.Variant.Reward, CurrenciesEarnedReason.ContentPack, WarehouseSource.ContentPack, enqueue: false)
+            new ReceiveRewardPopupRequest(
+                offer.Variant.Reward, CurrenciesEarnedReason.ContentPack, WarehouseSource.ContentPack, enqueue: false)
             {
                 RewardHeaderTitleType = RewardHeaderTitleType.Congratulations, DistributeRewards = false,
             },

@@ -27,7 +27,8 @@ public sealed class UninvitedOffers
     private PopupRequest? _made;
 
     public UninvitedOffers(
-        PopupManager popupManager, GameplayModeManager modes, LessonStatus lessons, Deeds deeds, IAPStore store, GameState gameState, RoutineRunner routineRunner)
+        PopupManager popupManager, GameplayModeManager modes, LessonStatus lessons, Deeds deeds, IAPStore store, GameState gameState,
+        RoutineRunner routineRunner)
     {
         (_popupManager, _modes, _lessons, _store, _gameState) = (popupManager, modes, lessons, store, gameState);
         popupManager.PopupOpenedEvent += request =>
@@ -93,6 +94,7 @@ public sealed class UninvitedOffers
     {
         var products = _store.GetProducts(request.Offers);
         return products.Count == 0
-            || !products.Any(_foundByHimself.Contains) && products.Any(product => !product.Points.IsValid || _gameState.CanAfford(product.Points));
+            || !products.Any(_foundByHimself.Contains)
+                && products.Any(product => !product.Points.IsValid || _gameState.CanAfford(product.Points));
     }
 }

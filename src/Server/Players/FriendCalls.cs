@@ -126,7 +126,8 @@ internal static class FriendCalls
             ORDER BY level DESC, seen DESC LIMIT {amount}
             """,
             Read);
-        return new GetGameFriendsSuggestionResponse { SuggestedFriends = [.. above.Concat(below).OrderBy(person => Math.Abs(person.XPLevel - level)).Take(amount)] };
+        var nearest = above.Concat(below).OrderBy(person => Math.Abs(person.XPLevel - level)).Take(amount);
+        return new GetGameFriendsSuggestionResponse { SuggestedFriends = [.. nearest] };
 
         static NimbalGameFriend Read(DbDataReader row) =>
             new() { UserId = row.GetString(0), DisplayName = row.GetString(1), XPLevel = row.GetInt32(2), FriendStatus = EGameFriendStatus.None };

@@ -19,7 +19,9 @@ internal static class CalendarCalls
     public static bool Knows(string file, long number, int thisYear)
     {
         using var calendar = JsonDocument.Parse(File.ReadAllBytes(Find(file)));
-        return calendar.RootElement.EnumerateObject().Where(static kind => kind.Value.ValueKind == JsonValueKind.Array).SelectMany(static kind => kind.Value.EnumerateArray())
+        return calendar.RootElement.EnumerateObject()
+            .Where(static kind => kind.Value.ValueKind == JsonValueKind.Array)
+            .SelectMany(static kind => kind.Value.EnumerateArray())
             .Any(record => record.TryGetProperty("id", out var id) && id.TryGetInt64(out var row) && IsMeant(record, row));
 
         bool IsMeant(JsonElement record, long row) => record.TryGetProperty("date_format", out var format) && format.ValueEquals(EventNumber.Yearly)

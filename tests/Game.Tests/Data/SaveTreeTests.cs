@@ -143,7 +143,12 @@ public class SaveTreeTests
     {
         using var app = new HeadlessApp();
         var other = new StorageDictionary();
-        var own = new Unsavable(() => Task.Run(() => other.Set("tree", 1)).Wait());
+        var own = new Unsavable(() =>
+        {
+            var neighbour = new Thread(() => other.Set("tree", 1));
+            neighbour.Start();
+            neighbour.Join();
+        });
         Assert.False(own.TrySerialize());
         Assert.Single(app.TakeErrors());
         Assert.Equal((1, false), (other.Get("tree", 0), own.Node.Contains("half")));

@@ -100,7 +100,8 @@ public sealed class EventLifeTests : IDisposable
                 shop.FindBundle(StoreProductCategory.ZooEntranceStyle, "gateRoses")!,
                 shop.CashBundles.Single(bundle => bundle.Properties.Identifier == "coinSafe"));
             return (
-                shop.GoldBundles[^1].ActiveCurrency.Value, _park.Game.ContentPackShelf.Find(pack, pack.ContentPackVariants[0]).Product!.Price, gate.ActiveProduct.Price,
+                shop.GoldBundles[^1].ActiveCurrency.Value,
+                _park.Game.ContentPackShelf.Find(pack, pack.ContentPackVariants[0]).Product!.Price, gate.ActiveProduct.Price,
                 Math.Round(coins.ActiveCurrency.Value / (decimal)coins.NormalCurrency.Value, 1));
         }
     }

@@ -269,7 +269,7 @@ public sealed class FestivalTests : IDisposable
     {
         _park.BeginFestival("featherFlight");
         BuyPass();
-        Earn(9);
+        Earn(Festival.Milestones[0].Target - 1);
         Assert.False(Festival.Milestones[0].IsReached);
         var shovels = Shovels;
         _park.ComeBackAfter(TimeSpan.FromDays(20));

@@ -25,6 +25,7 @@ public sealed class ExceptionReporterTests : IDisposable
         var guest = new Guest { Fails = true };
         var notices = new List<string>();
         ScreenView.PushScreenView("garden");
+        PluginBreadcrumbs.AddBreadcrumb("errand");
         Notifier.Notified += notices.Add;
         _app.Root.Add(new Node("Guest", guest));
         _app.Step(times: 3);
@@ -33,6 +34,7 @@ public sealed class ExceptionReporterTests : IDisposable
         Assert.Equal((false, true, true), (App.IsPlaying, guest.HasLeft, ExceptionReporter.HasCrashed));
         Assert.Contains("The guest stumbles", Reports);
         Assert.Contains("breadcrumbs: ", Reports);
+        Assert.Matches(@"errand: [\d.]+ to now\n", Reports);
         _app.TakeErrors();
     }
 

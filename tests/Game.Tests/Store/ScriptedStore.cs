@@ -20,7 +20,8 @@ internal sealed class ScriptedStore(bool isPrompt = false, bool isSlow = false) 
     public void Initialize(IReadOnlyList<StoreProduct> products, IStorePlatformListener listener)
     {
         Listener = listener;
-        Open = () => listener.OnInitialized(products.Select(product => new PlatformProduct(product.Identifier, product.Type, 4.99m, "EUR", "4,99 €")));
+        Open = () => listener.OnInitialized(
+            products.Select(product => new PlatformProduct(product.Identifier, product.Type, 4.99m, "EUR", "4,99 €")));
         if (!isSlow) Open();
         foreach (var (id, product) in _pending.ToArray()) Listener.ProcessPurchase(new PlatformPurchase(product, id));
     }

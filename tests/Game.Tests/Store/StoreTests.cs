@@ -90,7 +90,9 @@ public sealed class StoreTests : IDisposable
     public void Whoever_watches_a_product_hears_of_it_when_the_store_opens()
     {
         var (platform, game) = (new ScriptedStore(isSlow: true), _park.Game);
-        var store = new IAPStore(new StorageDictionary(), game.GameRoutineRunner, game.GameState, Engine.Data.Resources.TryReadText(IAPCatalog.FileName), platform);
+        var store = new IAPStore(
+            new StorageDictionary(), game.GameRoutineRunner, game.GameState, Engine.Data.Resources.TryReadText(IAPCatalog.FileName),
+            platform);
         var (watcher, heard) = (new IAPWatcher(store, () => store.FindProduct("goldHandful")), new List<StoreProduct?>());
         watcher.IAPsChangedEvent += (product, _) => heard.Add(product);
         watcher.Enable();
@@ -107,7 +109,9 @@ public sealed class StoreTests : IDisposable
     {
         var (platform, log) = (new ScriptedStore(), new List<string>());
         var game = _park.Game;
-        var store = new IAPStore(new StorageDictionary(), game.GameRoutineRunner, game.GameState, Engine.Data.Resources.TryReadText(IAPCatalog.FileName), platform);
+        var store = new IAPStore(
+            new StorageDictionary(), game.GameRoutineRunner, game.GameState, Engine.Data.Resources.TryReadText(IAPCatalog.FileName),
+            platform);
         using var runner = new Releaser(new PurchaseHandler(
             store, Popups, game.CriticalProcesses, game.GameStats, game.GameState, game.GameEventSequenceManager,
             game.GameRoutineRunner, new ProductConsumers(game.ShopManager), () => log.Add("saved")));

@@ -67,7 +67,8 @@ public sealed class BundleTests : IDisposable
         prices.PayButton.Button.Click();
         prices.PayButton.Button.Click();
         Assert.Equal((25L, 3L), (Spent(CurrencyType.Gold), -Spent(CurrencyType.SilverKey)));
-        Assert.Equal(["blossomPavilion"], _park.Game.WarehouseManager.BuildingSlots.Select(static slot => slot.BuildingProperties!.BaseKey));
+        Assert.Equal(
+            ["blossomPavilion"], _park.Game.WarehouseManager.BuildingSlots.Select(static slot => slot.BuildingProperties!.BaseKey));
         Assert.IsType<GiftBoxRewardPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
 
         long Spent(CurrencyType type) => before.GetValue(type) - _park.Balance.GetValue(type);
@@ -96,7 +97,8 @@ public sealed class BundleTests : IDisposable
         game.SpecialDealsManager.ActiveSpecialDeal?.SetPurchased();
         Assert.False(HUDOfferButton.IsAvailable(game));
         var sale = (ContentPackEvent)game.EventDirector.StartEvent(
-            EventType.ContentPack, AntiCheatDateTime.UtcNow.AddDays(2.0), new ContentPackEventSpecs(new EventIdentity(new StorageDictionary()), "springFever"))!;
+            EventType.ContentPack, AntiCheatDateTime.UtcNow.AddDays(2.0),
+            new ContentPackEventSpecs(new EventIdentity(new StorageDictionary()), "springFever"))!;
         Assert.True(HUDOfferButton.IsAvailable(game));
         Assert.Equal("springFever", game.ContentPackShelf.Offers.First(static offer => offer.Sale is not null).Pack.FullBaseKey);
         sale.SetPurchased();
@@ -107,7 +109,10 @@ public sealed class BundleTests : IDisposable
     {
         var (game, properties) = (_park.Game, _park.Game.Properties);
         IPropertyDictionaryRoot root = PropertiesFileParser.ParsePropertyFileFormat(Data + lines);
-        var packs = new ContentPacksProperties(root, properties.BuildingPropertiesList, properties.HabitatGridObjectPropertiesList, properties.WalkersProperties.WalkerPropertiesList);
-        return new ContentPackShelf(packs, game.IAPStore, game.Sales, game.GameState, game.IslandsManager, game.RewardDistributor, game.PopupManager);
+        var packs = new ContentPacksProperties(
+            root, properties.BuildingPropertiesList, properties.HabitatGridObjectPropertiesList,
+            properties.WalkersProperties.WalkerPropertiesList);
+        return new ContentPackShelf(
+            packs, game.IAPStore, game.Sales, game.GameState, game.IslandsManager, game.RewardDistributor, game.PopupManager);
     }
 }

@@ -43,24 +43,30 @@ public sealed class DiamondTests : IDisposable
     public void A_button_takes_the_diamonds_that_it_names(string window, int count)
     {
         var found = 0;
-        for (var i = 0; Open(PopupSamples.All[window](_park.Game)).Node.AllBelow<OMBButton>().Where(CanTap).ElementAtOrDefault(i) is { } button; i++)
+        for (var i = 0; FindButton(i) is { } button; i++)
         {
             if (TakesWhatItNames(button)) found++;
             Begin();
         }
 
         Assert.Equal(count, found);
+
+        OMBButton? FindButton(int index) =>
+            Open(PopupSamples.All[window](_park.Game)).Node.AllBelow<OMBButton>().Where(CanTap).ElementAtOrDefault(index);
     }
 
     [Fact]
     public void One_animal_too_many_costs_diamonds_on_its_card_and_at_its_place()
     {
         var meadow = _park.Open<HabitatBuilding>("savannaMeadow");
-        var meerkat = (AnimalProperties)_park.Game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjectProperties("meerkat.adultMale")!;
-        while (!_park.Game.HabitatGridObjectsManager.IsObjectLimitReached(meerkat)) TestPark.Reveal(_park.MoveIn(meerkat.FullBaseKey, meadow));
+        var meerkat = (AnimalProperties)_park.Game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjectProperties(
+            "meerkat.adultMale")!;
+        while (!_park.Game.HabitatGridObjectsManager.IsObjectLimitReached(meerkat))
+            TestPark.Reveal(_park.MoveIn(meerkat.FullBaseKey, meadow));
 
         var extra = _park.Game.HabitatGridObjectsManager.GetExtraCost(meerkat)!.Value.Value;
-        var card = Assert.IsType<ShopPopup>(Open(new ShopPopupRequest(ContentTab.Animals))).Content.List.Elements!.Single(element => element.Properties == meerkat);
+        var card = Assert.IsType<ShopPopup>(Open(new ShopPopupRequest(ContentTab.Animals))).Content.List.Elements!.Single(
+            element => element.Properties == meerkat);
         Assert.Equal([Currency.GoldCurrency(extra)], card.MoreCosts);
         card.HandlePriceTap();
         var window = Assert.IsType<PurchaseAnimalPopup>(_host.TopPopup);
@@ -81,10 +87,12 @@ public sealed class DiamondTests : IDisposable
     [Fact]
     public void Land_costs_as_many_diamonds_with_the_coins_as_without()
     {
-        var land = Assert.IsType<BuyExpansionPopup>(Open(new BuyExpansionPopupRequest(_park.Island.ExpansionManager.BlocksForSale.First()))).Widgets;
+        var land = Assert.IsType<BuyExpansionPopup>(
+            Open(new BuyExpansionPopupRequest(_park.Island.ExpansionManager.BlocksForSale.First()))).Widgets;
         var rich = land.Options.InstantButton.Currency;
         Assert.True(land.Options.InstantButton.Node.ActiveInTree);
-        _park.Game.GameState.SpendCurrencies(Currency.CashCurrency(_park.Balance.GetValue(CurrencyType.Cash)), CurrenciesSpentReason.CheatMenu);
+        _park.Game.GameState.SpendCurrencies(
+            Currency.CashCurrency(_park.Balance.GetValue(CurrencyType.Cash)), CurrenciesSpentReason.CheatMenu);
         Assert.True(land.UnlockNowButton.Node.ActiveInTree);
         Assert.Equal(rich, land.UnlockNowButton.Currency);
     }
@@ -92,7 +100,8 @@ public sealed class DiamondTests : IDisposable
     [Fact]
     public void Land_gets_cheaper_before_the_eyes_of_whoever_looks_at_it_when_its_event_begins()
     {
-        var price = Assert.IsType<BuyExpansionPopup>(Open(new BuyExpansionPopupRequest(_park.Island.ExpansionManager.BlocksForSale.First())))
+        var price = Assert.IsType<BuyExpansionPopup>(
+            Open(new BuyExpansionPopupRequest(_park.Island.ExpansionManager.BlocksForSale.First())))
             .Widgets.Options.TimedButton;
         var usual = price.Currency.Value;
         _park.BeginFestival("cheapLand");
@@ -105,7 +114,8 @@ public sealed class DiamondTests : IDisposable
     [Fact]
     public void A_question_that_nobody_answers_is_asked_again()
     {
-        var button = Assert.IsType<BuyExpansionPopup>(Open(new BuyExpansionPopupRequest(_park.Island.ExpansionManager.BlocksForSale.First())))
+        var button = Assert.IsType<BuyExpansionPopup>(
+            Open(new BuyExpansionPopupRequest(_park.Island.ExpansionManager.BlocksForSale.First())))
             .Widgets.Options.InstantButton;
         var gold = Gold;
         button.Button.Click();
@@ -136,7 +146,8 @@ public sealed class DiamondTests : IDisposable
     {
         var (gold, named) = (Gold, Read(button.Node));
         button.Click();
-        var isAsked = Gold == gold && CanTap(button) && button.Node.AllBelow<SecondTap>().Any(static question => question.Node.ActiveInTree);
+        var isAsked = Gold == gold && CanTap(button)
+            && button.Node.AllBelow<SecondTap>().Any(static question => question.Node.ActiveInTree);
         if (isAsked) button.Click();
         var taken = gold - Gold;
         if (taken <= 0) return false;

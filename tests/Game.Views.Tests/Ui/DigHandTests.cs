@@ -28,7 +28,7 @@ public sealed class DigHandTests : IDisposable
         Strike();
         Assert.Equal(pickaxes - 2, Pickaxes);
 
-        _popup.OnSecondaryClick(new Pointer(0));
+        _popup.OnSecondaryClick(new Pointer());
         Strike();
         Assert.Equal((pickaxes - 2, true), (Pickaxes, _popup.IsOpen));
 
@@ -47,7 +47,7 @@ public sealed class DigHandTests : IDisposable
     {
         var (pickaxes, tool) = (Pickaxes, _popup.Node.AllBelow<IDrag>().OfType<Component>().First(drag => drag.Node.Name == nameof(DigTool.Pickaxe)));
         _popup.OnBackButtonPressed();
-        var pointer = new Pointer(0);
+        var pointer = new Pointer();
         ((IDrag)tool).OnBeginDrag(pointer);
         pointer.Current = new Hit(FindBlock().Node, default, null, IsInterface: true);
         ((IDrag)tool).OnEndDrag(pointer);
@@ -82,7 +82,7 @@ public sealed class DigHandTests : IDisposable
             var before = Pickaxes;
             var tile = _festival.Dig.Board.Rows.SkipLast(1).SelectMany(row => row).Where(tile => tile is { IsUnlocked: true, CanBeHit: true }).MaxBy(tile => tile.Row)!;
             var found = tile is { HitPoints: 1, Find: { } find } ? find.GetValue(CurrencyType.MiningMadnessEventFirstMaterial) : 0L;
-            FindBlock(tile).OnPointerDown(new Pointer(0));
+            FindBlock(tile).OnPointerDown(new Pointer());
             if (Pickaxes < before || found > 0) pickaxes++;
             if (click % 3 == 0) _park.App.Step(1f / 60f);
         }
@@ -91,7 +91,7 @@ public sealed class DigHandTests : IDisposable
         Assert.True(_festival.Dig.Board.Depth > depth + 5);
     }
 
-    private void Strike() => FindBlock().OnPointerDown(new Pointer(0));
+    private void Strike() => FindBlock().OnPointerDown(new Pointer());
 
     /// <summary>One that can be hit now.</summary>
     private Control FindBlock()

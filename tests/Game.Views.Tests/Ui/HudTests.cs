@@ -318,6 +318,8 @@ public sealed class HudTests : IDisposable
             popup.OnContinueClicked();
         }
 
+        // Who has read the card needn't read it on the bar as well.
+        Assert.NotEqual(Localization.Translate(Localization.Key("level_up_exclamation")), Hud.LevelView.Bar.Progress.Text);
         _app.StepUntil(() => Hud.HudCanvasGroup.Interactable);
         Assert.Equal([2, 3], shown);
     }

@@ -38,7 +38,7 @@ public sealed class OMBButtonTests : IDisposable
     [Fact]
     public void Being_pressed_is_seen_but_is_no_change_of_state()
     {
-        var pointer = new Pointer(0);
+        var pointer = new Pointer();
         _button.OnPointerDown(pointer);
         Assert.Equal("ui/button/green/pressed", _button.ButtonImage.ShownSprite!.Name);
         _button.OnPointerUp(pointer);

@@ -129,9 +129,10 @@ public sealed class PopupHostTests : IDisposable
     }
 
     [Fact]
-    public void The_second_of_two_quick_taps_neither_answers_nor_closes_what_the_first_one_opened()
+    public void Who_taps_on_while_a_window_opens_by_itself_neither_answers_nor_closes_it()
     {
-        var (request, place) = OfferLand(frames: 6);
+        // It is there by then, but he hasn't seen it.
+        var (request, place) = OfferLand(frames: 26);
         _park.App.Touch((place.X, place.Y));
         _park.App.Touch((20f, 20f));
         Assert.False(request.Block.IsUnlocked);

@@ -72,7 +72,7 @@ public sealed class WarehousePopupTests : IDisposable
         _park.App.Step();
         var popup = Assert.IsType<WarehousePopup>(_host.TopPopup);
         Assert.True(popup.List.TryGetElementView(popup.List.Elements![0], out var view));
-        view.OnPointerClick(new Pointer(0) { PressTime = (float)Clock.UnscaledTime });
+        view.OnPointerClick(new Pointer { PressTime = (float)Clock.UnscaledTime });
 
         Assert.IsType<BuildConfirmPopup>(_host.TopPopup);
         _park.Island.BuildingBuilder.BuildingPreview!.MoveTo(new PlacementSearch(_park.Island, Kind("lemonadeStand")).Find(_park.Island.Roads[0].Area.Index));
@@ -102,7 +102,7 @@ public sealed class WarehousePopupTests : IDisposable
         void Tap(WarehouseItemElement element)
         {
             Assert.True(((WarehousePopup)_host.TopPopup!).List.TryGetElementView(element, out var view));
-            view.OnPointerClick(new Pointer(0) { PressTime = (float)Clock.UnscaledTime });
+            view.OnPointerClick(new Pointer { PressTime = (float)Clock.UnscaledTime });
         }
     }
 
@@ -143,7 +143,7 @@ public sealed class WarehousePopupTests : IDisposable
         var world = new Camera();
         _park.App.Root.Add(new Node("World", world));
         Picker.WorldCamera = world;
-        var finger = new Pointer(0) { Position = new Vector2(Display.Width, Display.Height) * 0.5f };
+        var finger = new Pointer { Position = new Vector2(Display.Width, Display.Height) * 0.5f };
 
         view.OnBeginDrag(finger);
         CarryOver(new GridIndex(-3, 5));
@@ -186,13 +186,13 @@ public sealed class WarehousePopupTests : IDisposable
         popup.ModeTabController.SelectTab(WarehouseMode.Stored);
         Assert.True(popup.List.TryGetElementView(popup.List.Elements![0], out var view));
         _park.App.Step(times: 30);
-        view.OnPointerDown(new Pointer(0));
+        view.OnPointerDown(new Pointer());
         var balloon = popup.List.DetailsBalloon;
         Assert.True(balloon.Node.ActiveInTree);
         Assert.Contains("0/", balloon.DetailsText.Text);
         var (above, on) = (balloon.Node.Position, view.Node.Position);
         Assert.True(above.Y > on.Y, $"{above} lies below {on}.");
-        var finger = new Pointer(0) { PressTime = (float)Clock.UnscaledTime };
+        var finger = new Pointer { PressTime = (float)Clock.UnscaledTime };
         _park.App.Step(times: 30);
         view.OnPointerUp(finger);
         view.OnPointerClick(finger);

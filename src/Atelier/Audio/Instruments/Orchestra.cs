@@ -82,8 +82,6 @@ internal static class Orchestra
 
     private static readonly ConcurrentDictionary<(string Instrument, int Octave), float> Levels = [];
 
-    public static IEnumerable<string> Names => Instruments.Keys;
-
     public static Instrument Find(string name) =>
         Instruments.GetValueOrDefault(name) ?? throw new FormatException($"There is no instrument '{name}'.");
 

@@ -23,8 +23,6 @@ public sealed class AnimalTurner(AnimalStage stage) : Component, IDrag
     private float _rest;
     private int _prepared;
 
-    public float Angle => _angle;
-
     private int Side => (int)MathF.Round(_angle / HoldStep) % Sides;
 
     public void Reset() => (_angle, _rest, _prepared) = (StartAngle, 0f, 0);

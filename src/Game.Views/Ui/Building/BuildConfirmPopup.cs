@@ -38,7 +38,8 @@ public sealed class BuildConfirmPopup : PlacementPopup<BuildConfirmPopupRequest>
 
     protected override GridPoint? Place => _preview?.Area.Center;
 
-    protected override long Gold => BuilderRequest is { Building: null, Price: { IsValid: true } price } && price.ToCurrencyType() == CurrencyType.Gold ? price.Value : 0L;
+    protected override long Gold => BuilderRequest is { Building: null, Price: { IsValid: true } price }
+        && price.ToCurrencyType() == CurrencyType.Gold ? price.Value : 0L;
 
     protected override void Finish()
     {

@@ -147,7 +147,8 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
         {
             DescriptionText.LocalizedString = Localization.Key("research_needed");
             // It can't be hurried, so that the second price is never shown.
-            Offer(new PurchaseOffer("draw_up", research.Properties.ResearchCost, 0.0, Open, research.Properties.ResearchCost, Open) { IsPlacedFirst = true });
+            Offer(new PurchaseOffer(
+                "draw_up", research.Properties.ResearchCost, 0.0, Open, research.Properties.ResearchCost, Open) { IsPlacedFirst = true });
             return;
 
             void Open() => OpenResearch(research);
@@ -158,7 +159,8 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
             price,
             properties.ConstructionDurationSeconds,
             () => manager.TryPurchaseBuilding(properties, price.DiscountedCurrency, instant: false),
-            instantPrice, () => manager.TryPurchaseBuilding(properties, instantPrice.DiscountedCurrency, instant: true)) { IsPlacedFirst = true });
+            instantPrice, () => manager.TryPurchaseBuilding(
+                properties, instantPrice.DiscountedCurrency, instant: true)) { IsPlacedFirst = true });
     }
 
     /// <summary>Plans need somewhere to be drawn.</summary>

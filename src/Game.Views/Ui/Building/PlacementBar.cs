@@ -122,7 +122,8 @@ public sealed class PlacementBar
         TimeContainer.SetActive(seconds >= 1.0);
         _clock.SetActive(true);
         TimeText.LocalizedString = Localization.TimeSpan(TimeSpan.FromSeconds(seconds), hidePartWhenZero: true);
-        CurrencyBars.Show([.. price.Select(static part => part.ToCurrencyType()), .. seconds >= 1.0 ? [CurrencyType.Crane] : (CurrencyType[])[]]);
+        CurrencyBars.Show(
+            [.. price.Select(static part => part.ToCurrencyType()), .. seconds >= 1.0 ? [CurrencyType.Crane] : (CurrencyType[])[]]);
     }
 
     /// <summary>It has been built already and stands there at once.</summary>

@@ -93,7 +93,8 @@ public sealed class CurrencyButton : Component
 
     /// <summary>Whoever can't pay isn't asked, but hears what is missing.</summary>
     private bool MayPay() =>
-        OnlyLeadsOn || !Currency.IsValid || Currency.ToCurrencyType() != CurrencyType.Gold || _buyer?.CanAfford(Currency) == false || Question.Allows(Currency.Value);
+        OnlyLeadsOn || !Currency.IsValid || Currency.ToCurrencyType() != CurrencyType.Gold || _buyer?.CanAfford(Currency) == false
+            || Question.Allows(Currency.Value);
 
     private void ShowPrice()
     {

@@ -29,7 +29,7 @@ public sealed class SecondTap : Component
         return question;
     }
 
-    /// <summary>A tap that would take this much: whether it may. A price that has risen since it was asked about is asked about again.</summary>
+    /// <summary>Whether a tap may take this much. A price that has risen since the question is asked about again.</summary>
     public bool Allows(long gold)
     {
         var isAnswered = gold < LeastGold || Node.Active && gold <= _askedFor;

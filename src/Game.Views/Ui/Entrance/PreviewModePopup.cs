@@ -64,7 +64,8 @@ public sealed class PreviewModePopup : Popup<PreviewModePopupRequest>
         CurrencyButton.Button.Node.SetActive(properties.CurrencyCost.IsValid);
         if (properties.IsSoldInStore)
         {
-            DiscountableShopProductBundle? Find() => Game.ShopManager.FindBundle(StoreProductCategory.ZooEntranceStyle, properties.PriceIdentifier);
+            DiscountableShopProductBundle? Find() =>
+                Game.ShopManager.FindBundle(StoreProductCategory.ZooEntranceStyle, properties.PriceIdentifier);
             BuyButton.Show(Game, () => Find()?.ActiveProduct, () => Find()?.NormalStoreProduct, _ => Choose());
         }
 

@@ -165,7 +165,8 @@ public sealed class NimbalRegisterPopup()
     /// <summary>Nobody wants to be "Player" to his friends.</summary>
     protected override void OnWelcomed()
     {
-        if (!Game.AboutYouData.HasOwnName) PopupManager.RequestInActiveSequence(NameInputPopupRequest.ForPlayer(Game.AboutYouData, currentName: ""));
+        if (Game.AboutYouData.HasOwnName) return;
+        PopupManager.RequestInActiveSequence(NameInputPopupRequest.ForPlayer(Game.AboutYouData, currentName: ""));
     }
 
     protected override ILocalizedString GetWelcome(string username) => Localization.Key("OVP_ACCOUNT_CREATED");

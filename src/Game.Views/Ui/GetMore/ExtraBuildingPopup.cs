@@ -37,7 +37,8 @@ public sealed class ExtraBuildingPopup : Popup<ExtraBuildingPopupRequest>
     private void Buy()
     {
         var price = Game.BuildingsManager.GetConstructionCost(Request.Building).DiscountedCurrency;
-        if (Game.GameState.CanSpendCurrencies(new Currencies(price), Buy)) Game.BuildingsManager.TryPurchaseBuilding(Request.Building, price, instant: false);
+        if (Game.GameState.CanSpendCurrencies(new Currencies(price), Buy))
+            Game.BuildingsManager.TryPurchaseBuilding(Request.Building, price, instant: false);
     }
 
     private Node BuildItem(string name, bool isLocked, Node footer)

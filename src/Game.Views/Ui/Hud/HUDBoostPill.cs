@@ -31,7 +31,8 @@ public sealed class HUDBoostPill(int place) : Component, IHUDButtonView
         };
     }
 
-    public void Initialize(Game game) => (_boostsManager, _purchasableBoosts, _events) = (game.BoostsManager, game.PurchasableBoostsManager, game.EventDirector);
+    public void Initialize(Game game) =>
+        (_boostsManager, _purchasableBoosts, _events) = (game.BoostsManager, game.PurchasableBoostsManager, game.EventDirector);
 
     protected override void OnEnable() => Run(Refresh());
 

@@ -6,9 +6,6 @@ public sealed class HUDCareButton : Component, IHUDButtonView
     private Game? _game;
     private CareMode _lastMode = CareMode.All[0];
 
-    /// <summary>What a tutorial's finger points at.</summary>
-    public Box MaskTransform => Node.RequireBox();
-
     public static Node Build()
     {
         var button = Kit.SignButton("Care", ButtonStyleType.HomeButton, "foodtray", 108f);

@@ -16,7 +16,9 @@ public static class PriceButton
         // Picture and number stand in the middle together, however long the number is.
         var more = Kit.Row("More", 8f);
         more.SetActive(false);
-        button.Face!.Node.Add(Kit.Row("Price", 8f, new Node("Icon", icon).Fixed(44f, 44f), amount.Node, more).Filling(10f, 8f, 10f, label is null ? 4f : 38f));
+        button.Face!.Node.Add(
+            Kit.Row("Price", 8f, new Node("Icon", icon).Fixed(44f, 44f), amount.Node, more)
+                .Filling(10f, 8f, 10f, label is null ? 4f : 38f));
         if (label is not null) button.Face.Node.Add(new Node("Action", label).AlongTop(36f, 8f, 12f, 12f));
 
         var discount = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);

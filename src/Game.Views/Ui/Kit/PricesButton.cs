@@ -52,7 +52,8 @@ public sealed class PricesButton : Component
 
     private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData flyingCurrencies) => ShowPrice();
 
-    private bool MayPay() => OnlyLeadsOn || _findPrice?.Invoke() is not { } price || !_buyer!.CanAfford(price) || _question.Allows(price.GetValue(CurrencyType.Gold));
+    private bool MayPay() => OnlyLeadsOn || _findPrice?.Invoke() is not { } price || !_buyer!.CanAfford(price)
+        || _question.Allows(price.GetValue(CurrencyType.Gold));
 
     private void ShowPrice()
     {

@@ -52,7 +52,8 @@ public sealed class UnlockWidgets
 }
 
 /// <summary>
-/// Offers new land. Who has all that it demands pays and waits, or has it at once for gold, as everybody else can. What is earned or bought meanwhile counts.
+/// Offers new land. Who has all that it demands pays and waits, or has it at once for gold, as everybody else
+/// can. What is earned or bought meanwhile counts.
 /// </summary>
 public abstract class BaseUnlockPopup<T> : Popup<T> where T : PopupRequest
 {

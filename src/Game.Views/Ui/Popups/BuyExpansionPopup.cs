@@ -28,7 +28,8 @@ public sealed class BuyExpansionPopup : BaseUnlockPopup<BuyExpansionPopupRequest
         {
             var prices = Request.Block.Prices;
             return new UnlockOffer(
-                "clear_land", prices.AppealLevelRequired, prices.ShovelPrice, prices.CashPrice, Request.Block.UnlockSeconds, prices.GoldPrice)
+                "clear_land", prices.AppealLevelRequired, prices.ShovelPrice, prices.CashPrice, Request.Block.UnlockSeconds,
+                prices.GoldPrice)
             {
                 NeedsCrane = true, TimeScale = Request.Block.TimeScale,
             };

@@ -25,7 +25,8 @@ public sealed class CommunityPopup : Popup<CommunityPopupRequest>
 
     public override string AnalyticsScreenName => "community";
 
-    public static bool HasAnything => PublisherAddresses.Pages.Count > 0 || PublisherAddresses.Support is not null || PublisherAddresses.Find("store") is not null;
+    public static bool HasAnything => PublisherAddresses.Pages.Count > 0 || PublisherAddresses.Support is not null
+        || PublisherAddresses.Find("store") is not null;
 
     protected override void OnPopupOpen(PopupRequest request)
     {

@@ -20,7 +20,8 @@ public sealed class ContentPackPrices
 
     public CurrencyButton PayButton { get; } = PriceButton.Build("Pay");
 
-    public Node Owned { get; } = new("Owned", Kit.Text("limit_reached", FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18));
+    public Node Owned { get; } = new(
+        "Owned", Kit.Text("limit_reached", FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18));
 
     /// <param name="findOffer">Asked again when the store has news.</param>
     /// <param name="width">For all that stands there.</param>

@@ -47,7 +47,8 @@ public sealed class ProductButton : Component
     }
 
     /// <summary>How much more there is than in the comparison.</summary>
-    public static ILocalizedString GetPercentage(decimal ratio) => Localization.Integer((long)Math.Floor(ratio * 100m), NumberFormatting.PlusPercentage);
+    public static ILocalizedString GetPercentage(decimal ratio) =>
+        Localization.Integer((long)Math.Floor(ratio * 100m), NumberFormatting.PlusPercentage);
 
     protected override void OnEnable() => _watcher?.Enable();
 

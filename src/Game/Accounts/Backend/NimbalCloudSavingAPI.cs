@@ -15,7 +15,11 @@ public sealed class NimbalCloudSavingAPI(NimbalWebservice webservice)
     /// <param name="lastSeenState">The state that this computer last stored or took from there: if another has stored something since, nothing is replaced.</param>
     /// <param name="triedStates">Those that it has sent since without hearing whether they have arrived.</param>
     public void PushCloudStorage(
-        NimbalCloudSaveData save, string lastSeenState, IEnumerable<string> triedStates, Action<NimbalBaseAPIResponse>? onSuccess, Action<NimbalErrorResponse>? onError) =>
+        NimbalCloudSaveData save,
+        string lastSeenState,
+        IEnumerable<string> triedStates,
+        Action<NimbalBaseAPIResponse>? onSuccess,
+        Action<NimbalErrorResponse>? onError) =>
         webservice.MakeAuthenticatedAPICall(
             $"{BaseUrl}/updateCloudSave",
             new StringDictionaryBuilder()

@@ -45,10 +45,6 @@ public sealed class NimbalUsersAPI(NimbalWebservice webservice, NimbalCredential
         webservice.MakeUnauthenticatedAPICall(
             "users/createUserUsernamePassword", new StringDictionaryBuilder().SetString("username", username).SetString("password", password), onSuccess, onError);
 
-    /// <summary>Through a phone platform's account. There is none here, and the server says so.</summary>
-    public void AuthenticateWithPlatform(string endPoint, StringDictionaryBuilder proof, Action<UserAuthenticateResponse>? onSuccess, Action<NimbalErrorResponse>? onError) =>
-        webservice.MakeUnauthenticatedAPICall($"auth/{endPoint}", proof, onSuccess, onError);
-
     public void GetActiveMasterAccountData(Action<GetMasterUserAccountResponse>? onSuccess, Action<NimbalErrorResponse>? onError) =>
         webservice.MakeAuthenticatedAPICall("users/getCurrentMasterUser", new StringDictionaryBuilder(), onSuccess, onError);
 

@@ -115,7 +115,8 @@ public sealed partial class Game
                 [AnimalPicturesPerformanceListener, AnimalUIPerformanceListener, IslandsManager.WeatherSystemPerformanceListener];
             foreach (var listener in listeners) PerformanceMonitor.RegisterPerformanceListener(listener);
             GameplayModeManager = Keep(new GameplayModeManager(Properties.FeatureFlagProperties, IslandsManager));
-            UninvitedOffers = new UninvitedOffers(PopupManager, GameplayModeManager, LessonStatus, GameStats.Deeds, IAPStore, GameState, GameRoutineRunner);
+            UninvitedOffers = new UninvitedOffers(
+                PopupManager, GameplayModeManager, LessonStatus, GameStats.Deeds, IAPStore, GameState, GameRoutineRunner);
             WarehouseManager = Keep("BuildingWarehouseManager", node => new WarehouseManager(node, services, IslandsManager.GridTileFactory));
             IslandsManager.Warehouse = WarehouseManager;
             foreach (var building in IslandsManager.TakeDisplacedBuildings()) WarehouseManager.AddBuilding(building, showAddedAnimationPling: false);
@@ -156,7 +157,8 @@ public sealed partial class Game
             Sales = new Sales();
             ShopManager = Keep("ShopManager", node => new ShopManager(
                 node, IAPStore, Sales, PopupManager, Properties, VideoAds1Manager, GameRoutineRunner, GameState, EventQuerier));
-            ContentPackShelf = new ContentPackShelf(Properties.ContentPacksProperties, IAPStore, Sales, GameState, IslandsManager, RewardDistributor, PopupManager);
+            ContentPackShelf = new ContentPackShelf(
+                Properties.ContentPacksProperties, IAPStore, Sales, GameState, IslandsManager, RewardDistributor, PopupManager);
             VisitorQuestManager = Keep("VisitorQuestManager", node => new VisitorQuestManager(
                 node, IslandsManager, GameState, GameStats, PurchasableBoostsManager, Properties.VisitorQuestManagerProperties, GameRoutineRunner));
             LikeRegistrar = Keep("LikeRegistrar", node => new LikeRegistrar(node, forever.VisitingApi, GameStats.SocialStats));
@@ -217,7 +219,12 @@ public sealed partial class Game
             LocalNotificationManager = Keep("LocalNotificationManager", node => new LocalNotificationManager(node, device.Settings, GameRoutineRunner));
             Keep("GameServer", node => new PublisherGifts(node, forever.News, Properties, RewardDistributor, PopupManager));
             PublisherPost = new PublisherPost(forever.News, GameStats.SocialStats, PopupManager, GameRoutineRunner);
-            if (!IsVisited) RatingRequester = Keep("RatingRequester", node => new RatingRequester(node, forever.News, Properties.RatingRequesterProperties, GameState, LessonStatus, PopupManager));
+            if (!IsVisited)
+            {
+                RatingRequester = Keep("RatingRequester", node => new RatingRequester(
+                    node, forever.News, Properties.RatingRequesterProperties, GameState, LessonStatus, PopupManager));
+            }
+
             if (forever.OtherGames is { } otherGames)
             {
                 Keep("CrossPromo", node => new OtherGameScheduler(

@@ -33,9 +33,6 @@ public static class PropertiesParser
         [typeof(Currency)] = static text => Currency.Parse(text),
     });
 
-    /// <summary>Teaches the parser a type that a feature writes into the balance data in a form of its own.</summary>
-    public static void Register<T>(Func<string, T> parse) where T : notnull => Parsers[typeof(T)] = text => parse(text);
-
     public static T Parse<T>(string valueString) => (T)Parse(typeof(T), valueString);
 
     public static object Parse(Type parseType, string valueString) => Parsers.GetOrAdd(parseType, MakeParser)(valueString);

@@ -22,9 +22,6 @@ public sealed class PlayerBoard(StorageDictionary storage, NimbalServer server, 
 
     public event Action? ChangedEvent;
 
-    /// <summary>Whether there is anybody to be compared with.</summary>
-    public bool HasOthers => _places.Exists(place => place.UserId != server.UserId);
-
     public IReadOnlyList<RankingEntry> GetEntries()
     {
         var places = _places.Where(place => place.UserId != server.UserId).ToList();

@@ -7,7 +7,6 @@ public sealed class StoryManager : IStorable, IReleasable
 
     private readonly StorageDictionary _storage;
     private readonly List<StorySequence> _own = [];
-    private readonly List<StorySequence> _active = [];
 
     public StoryManager(StorageDictionary storage, IReadOnlyList<StorySequenceProperties> stories, QuestFactory questFactory, RewardDistributor rewards)
     {
@@ -21,7 +20,7 @@ public sealed class StoryManager : IStorable, IReleasable
             });
             var sequence = new StorySequence(nodes.GetStorageDict(story.Identifier), story, sources);
             _own.Add(sequence);
-            Register(sequence);
+            sequence.ChangedEvent += OnChanged;
         }
     }
 
@@ -30,7 +29,7 @@ public sealed class StoryManager : IStorable, IReleasable
     /// <summary>Somebody has something to say, and at the beginning of a chapter also something to ask for.</summary>
     public event Action<StorySequenceProperties, string, bool>? DialogWantedEvent;
 
-    public IReadOnlyList<StorySequence> Active => _active;
+    public IReadOnlyList<StorySequence> Active => _own;
 
     /// <summary>The one that leads through the park.</summary>
     public StorySequence? Main => _own.Find(sequence => sequence.Properties.SequenceType == StoryChapterSequenceType.Handholding);
@@ -45,18 +44,6 @@ public sealed class StoryManager : IStorable, IReleasable
     public StorySequence? Find(StorySequenceProperties properties) => _own.Find(sequence => sequence.Properties == properties);
 
     public StorySequence? FindStoryOfRide(string baseKey) => _own.Find(sequence => sequence.Properties.RideKey == baseKey);
-
-    public void Register(StorySequence sequence)
-    {
-        if (_active.Contains(sequence)) return;
-        _active.Add(sequence);
-        sequence.ChangedEvent += OnChanged;
-    }
-
-    public void Unregister(StorySequence sequence)
-    {
-        if (_active.Remove(sequence)) sequence.ChangedEvent -= OnChanged;
-    }
 
     public void Release()
     {

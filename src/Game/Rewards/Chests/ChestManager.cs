@@ -57,8 +57,6 @@ public sealed class ChestManager : IStorable, IProductConsumer
     /// <summary>The one that isn't a player's to open counts for nothing.</summary>
     public int TotalOpenableChests => _openableChests.Count;
 
-    public bool HasKeysForAny => PaidChestTypes.Any(CanOpenChest);
-
     public DateTime FreeChestRefreshTime => _lastFreeChestCollectTime.AddHours(_properties.FreeChestRefreshTimerHours);
 
     public bool FreeChestTimeExpired => FreeChestRefreshTime <= AntiCheatDateTime.UtcNow;

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brambleholt.Support;
 
 /// <summary>A step that was begun, and how long it took: so that a crash report tells what was under way.</summary>
@@ -22,6 +24,13 @@ public sealed class PluginBreadcrumb(string? name)
     public void Complete()
     {
         if (!IsComplete) CompleteTimeSinceStartup = PluginBreadcrumbs.RealTimeSinceStartup;
+    }
+
+    /// <summary>As reports name it, with seconds since the start.</summary>
+    public override string ToString()
+    {
+        var end = CompleteTimeSinceStartup;
+        return string.Create(CultureInfo.InvariantCulture, $"{Name}: {StartTimeSinceStartup:0.00} to {(end < 0.0 ? "now" : end.ToString("0.00", CultureInfo.InvariantCulture))}");
     }
 }
 

@@ -5,7 +5,8 @@ namespace Brambleholt.World;
 /// the rest: nobody gets it cheaper for having the coins in his purse, nor for lacking them.
 /// </summary>
 public sealed record ExpansionPrices(
-    ModifiableCurrency CashPrice, ModifiableCurrency GoldPrice, ModifiableCurrency ShovelPrice, int AppealLevelRequired, int UnlockTimeSeconds)
+    ModifiableCurrency CashPrice, ModifiableCurrency GoldPrice, ModifiableCurrency ShovelPrice, int AppealLevelRequired,
+    int UnlockTimeSeconds)
 {
     private const decimal LeastCashCost = 50000m;
 

@@ -55,8 +55,6 @@ public abstract class RoadAgent(WalkerType walkerType, Island island, Timing tim
 
     protected Island Island => island;
 
-    protected Timing Timing => timing;
-
     /// <summary>Degrees, of a way along u and v.</summary>
     public static float GetAngle(Vector2 way) => Maths.Repeat(MathF.Atan2(way.Y, way.X) * (180f / MathF.PI) + AngleOffset, 360f);
 

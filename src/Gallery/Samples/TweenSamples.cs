@@ -57,7 +57,7 @@ internal static class TweenSamples
             {
                 Component = InRow(sign), From = 30f, To = 100f, Duration = 2f, Curve = ThereAndBack,
             })),
-            ("Sparks", Moving(static sign => new ParticleSystemToggleTweenerTrack
+            ("Confetti", Moving(static sign => new ParticleSystemToggleTweenerTrack
             {
                 Component = Sparkling(sign), From = false, To = true, Duration = 2f, Curve = ThereAndBack,
             })));
@@ -114,7 +114,8 @@ internal static class TweenSamples
 
     private static Engine.Animation.Particles Sparkling(Node sign)
     {
-        var sparks = Kit.Particles("Sparks", UiParticleLooks.Fuse);
+        var sparks = Kit.Particles("Sparks", UiParticleLooks.Confetti);
+        sparks.Node.LocalScale = new Vector3(0.3f, 0.3f, 1f);
         sign.Add(sparks.Node.At(TextAnchor.MiddleCenter));
         return sparks;
     }

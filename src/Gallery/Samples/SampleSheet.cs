@@ -5,7 +5,8 @@ internal static class SampleSheet
 {
     public static void Show(Node page, int columns, Vector2 size, params ReadOnlySpan<(string Name, Node Sample)> samples)
     {
-        var grid = new Node("Grid", new Grid { Columns = columns, CellSize = size, Spacing = new Vector2(8f, 8f), ChildAlignment = TextAnchor.MiddleCenter }).Filling();
+        var cells = new Grid { Columns = columns, CellSize = size, Spacing = new Vector2(8f), ChildAlignment = TextAnchor.MiddleCenter };
+        var grid = new Node("Grid", cells).Filling();
         page.Add(grid);
         foreach (var (name, sample) in samples)
         {
@@ -27,7 +28,8 @@ internal static class SampleSheet
     public static Node Stack(float spacing, params ReadOnlySpan<Node> nodes) =>
         new Node("Stack", new Column { Spacing = spacing, ChildAlignment = TextAnchor.MiddleCenter }).Filling().With(nodes);
 
-    public static Node Sign(string sign) => new Node(sign, Kit.Icon(sign.Contains('/') ? sign : $"ui/sign/{sign}")).Fixed(56f, 56f).At(TextAnchor.MiddleCenter);
+    public static Node Sign(string sign) =>
+        new Node(sign, Kit.Icon(sign.Contains('/') ? sign : $"ui/sign/{sign}")).Fixed(56f, 56f).At(TextAnchor.MiddleCenter);
 }
 
 /// <summary>What has to wait until its node is on the screen.</summary>

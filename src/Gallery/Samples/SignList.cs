@@ -12,7 +12,10 @@ internal sealed class SignList : RecyclerScrollRect<SignList.Entry, SignList.Car
         {
             Content = content.RequireBox(),
             ViewTemplate = new(Card.Build),
-            Layout = new RecyclerLayout { ScrollDirection = ScrollDirection.Horizontal, LayoutDirection = LayoutDirection.TopToBottom, Spacing = new Vector2(6f, 0f) },
+            Layout = new RecyclerLayout
+            {
+                ScrollDirection = ScrollDirection.Horizontal, LayoutDirection = LayoutDirection.TopToBottom, Spacing = new Vector2(6f, 0f),
+            },
         };
         var notch = new SafeAreaRecyclerScrollRect<Entry, Card> { RecyclerScrollRect = list };
         return new Node("List", new GraphicRaycastTarget(), new BoxClip(), list, notch, new AtStart(() =>
@@ -20,12 +23,18 @@ internal sealed class SignList : RecyclerScrollRect<SignList.Entry, SignList.Car
             list.Initialize([.. Signs.Select(static sign => new Entry(sign))]);
             notch.UpdateSafeArea(new Rect(40f, 0f, Display.Width - 40f, Display.Height));
             list.ScrollToNormalizedPosition(new Vector2(0.3f, 0f));
-        })) { content, Arrow("back", ScrollArrow.ArrowDirection.Left, TextAnchor.MiddleLeft), Arrow("next", ScrollArrow.ArrowDirection.Right, TextAnchor.MiddleRight) }.Filling();
+        }))
+        {
+            content,
+            Arrow("back", ScrollArrow.ArrowDirection.Left, TextAnchor.MiddleLeft),
+            Arrow("next", ScrollArrow.ArrowDirection.Right, TextAnchor.MiddleRight),
+        }.Filling();
 
         Node Arrow(string sign, ScrollArrow.ArrowDirection direction, TextAnchor side)
         {
             var picture = Kit.Icon($"ui/sign/{sign}");
-            return new Node("Side", new ScrollArrow { ScrollRect = list, Image = picture, Direction = direction }) { new Node("Arrow", picture).Filling() }.Sized(30f, 30f).At(side);
+            var arrow = new ScrollArrow { ScrollRect = list, Image = picture, Direction = direction };
+            return new Node("Side", arrow) { new Node("Arrow", picture).Filling() }.Sized(30f, 30f).At(side);
         }
     }
 
@@ -51,7 +60,10 @@ internal sealed class SignList : RecyclerScrollRect<SignList.Entry, SignList.Car
         public static Card Build()
         {
             var view = new Card();
-            _ = new Node("Sign", Kit.Panel("well"), view) { new Node("Picture", view.Picture, view.Parallax).Sized(44f, 44f).At(TextAnchor.MiddleCenter) };
+            _ = new Node("Sign", Kit.Panel("well"), view)
+            {
+                new Node("Picture", view.Picture, view.Parallax).Sized(44f, 44f).At(TextAnchor.MiddleCenter),
+            };
             return view;
         }
     }

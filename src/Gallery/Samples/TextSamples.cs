@@ -17,7 +17,7 @@ internal static class TextSamples
             ("Outline", Styled(new OMBTextEffectOutline(Red, new Vector2(2f, 2f)))),
             ("Shadow", Styled(new OMBTextEffectShadow(Red, new Vector2(3f, -3f)))),
             ("Outer glow", With(new OMBTextOuterGlow { EffectColor = Red, EffectDistance = new Vector2(3f, 3f) })),
-            ("Gradient on each letter", With(new UITextGradient { TopColor = Red, BottomColor = Gold, GradientDirection = GradientDirection.LeftToRight })),
+            ("Gradient on each letter", With(new UITextGradient { TopColor = Red, BottomColor = Gold })),
             ("Wave", Wave(timing)),
             ("Scrolls when it is too long", Scrolling()),
             ("Counts", Counting()),
@@ -57,7 +57,8 @@ internal static class TextSamples
     {
         var words = Words("The keeper has seen a fox behind the windmill");
         words.Wraps = false;
-        var content = new Node("Words", words, new FitContent { Horizontal = FitMode.PreferredSize }).Sized(0f, 50f).At(TextAnchor.MiddleCenter);
+        var fit = new FitContent { Horizontal = FitMode.PreferredSize };
+        var content = new Node("Words", words, fit).Sized(0f, 50f).At(TextAnchor.MiddleCenter);
         var (view, clip) = (new Node("View").Filling(), new BoxClip());
         view.Add(clip);
         view.Add(new ScrollingText { View = view.RequireBox(), Content = content.RequireBox(), TextMask = clip, ScrollSpeed = 60f });
@@ -70,7 +71,8 @@ internal static class TextSamples
         var text = Words("");
         var (counter, icon) = (new NumberTweenHelper { Text = text, TweenTime = 3f }, Kit.Icon());
         var view = new AnimatedCurrencyView { AmountText = text, Icon = icon, NumberTweenHelper = counter };
-        return Kit.Row("Money", 8f, new Node("Icon", icon, counter, view, new AtStart(() => view.Initialize(CurrencyType.Cash, 1200L))).Fixed(56f, 56f), new Node("Amount", text)).Filling();
+        var begin = new AtStart(() => view.Initialize(CurrencyType.Cash, 1200L));
+        return Kit.Row("Money", 8f, new Node("Icon", icon, counter, view, begin).Fixed(56f, 56f), new Node("Amount", text)).Filling();
     }
 
     private static Node Timer(Timing timing)
@@ -94,7 +96,12 @@ internal static class TextSamples
     {
         var missing = new MissingCurrencyView { AmountText = Words(""), RequiredText = Words(""), Icon = Kit.Icon() };
         missing.Initialize(CurrencyType.Water, 3, 10);
-        return Kit.Row("Water", 8f, new Node("Icon", missing.Icon, missing).Fixed(50f, 50f), new Node("Have", missing.AmountText), new Node("Of", Words("/")), new Node("Need", missing.RequiredText)).Filling();
+        return Kit.Row(
+            "Water", 8f,
+            new Node("Icon", missing.Icon, missing).Fixed(50f, 50f),
+            new Node("Have", missing.AmountText),
+            new Node("Of", Words("/")),
+            new Node("Need", missing.RequiredText)).Filling();
     }
 
     private static Node Currency()
@@ -106,9 +113,10 @@ internal static class TextSamples
 
     private static Node Banner(Rarity rarity)
     {
-        var banner = new RarityBanner { BannerGradient = new BannerGradient(), RarityText = Kit.Text(FontSize.Size18, TextStyleType.BlueSh) };
+        var text = Kit.Text(FontSize.Size18, TextStyleType.BlueSh);
+        var banner = new RarityBanner { BannerGradient = new BannerGradient(), RarityText = text };
         banner.Initialize(rarity);
-        return new Node("Rarity", banner, banner.BannerGradient) { new Node("Text", banner.RarityText).Filling(6f, 3f, 6f, 0f) }.Fixed(180f, 30f);
+        return new Node("Rarity", banner, banner.BannerGradient) { new Node("Text", text).Filling(6f, 3f, 6f, 0f) }.Fixed(180f, 30f);
     }
 
     private static Node Picture(Rarity rarity)
@@ -132,7 +140,11 @@ internal static class TextSamples
     private static Node Plings(Timing timing)
     {
         var (picture, place) = (Kit.Icon("ui/sign/gift"), new Node("Beside").Sized(10f, 10f).At(TextAnchor.MiddleCenter, 60f));
-        PlingManager[] managers = [new ImagePlingManager { Image = picture }, new UIPlingManager { PlingTransformPosition = place.RequireBox() }];
+        PlingManager[] managers =
+        [
+            new ImagePlingManager { Image = picture },
+            new UIPlingManager { PlingTransformPosition = place.RequireBox() },
+        ];
         var node = new Node("Gift", picture) { place }.Fixed(56f, 56f).At(TextAnchor.MiddleCenter, -30f, -20f);
         foreach (var manager in managers)
         {

@@ -9,7 +9,8 @@ internal static class TweenSamples
     private const float WorldHeight = 120f;
 
     /// <summary>There, a rest, and back.</summary>
-    private static readonly Curve ThereAndBack = new(new CurveKey(0f, 0f), new CurveKey(0.3f, 1f), new CurveKey(0.85f, 1f), new CurveKey(1f, 0f));
+    private static readonly Curve ThereAndBack = new(
+        new CurveKey(0f, 0f), new CurveKey(0.3f, 1f), new CurveKey(0.85f, 1f), new CurveKey(1f, 0f));
 
     private static readonly Color Red = Color.Hex("FF4060");
 
@@ -19,19 +20,47 @@ internal static class TweenSamples
         page.Add(upper);
         SampleSheet.Show(
             upper, 5, new Vector2(236f, 184f),
-            ("Filled", Moving(static sign => new ImageFillTweenerTrack { Component = Filled(sign), From = 0f, To = 1f, Duration = 2f, Curve = ThereAndBack })),
+            ("Filled", Moving(static sign => new ImageFillTweenerTrack
+            {
+                Component = Filled(sign), From = 0f, To = 1f, Duration = 2f, Curve = ThereAndBack,
+            })),
             ("Another picture", Moving(static sign => new ImageSpriteTweenerTrack
             {
-                Component = sign.Get<Picture>()!, From = Sprites.Get("ui/sign/paw"), To = Sprites.Get("ui/sign/heart"), Duration = 2f, Curve = ThereAndBack,
+                Component = sign.Get<Picture>()!, From = Sprites.Get("ui/sign/paw"), To = Sprites.Get("ui/sign/heart"),
+                Duration = 2f, Curve = ThereAndBack,
             })),
-            ("May be used", Moving(static sign => new CanvasGroupInteractableTweenerTrack { Component = Usable(sign), From = false, To = true, Duration = 2f, Curve = ThereAndBack })),
-            ("A part of it", Moving(static sign => new BehaviourToggleTweenerTrack { Component = sign.Get<Picture>()!, From = false, To = true, Duration = 2f, Curve = ThereAndBack })),
-            ("All of it", Moving(static sign => new SceneObjectToggleTweenerTrack { Component = sign, From = false, To = true, Duration = 2f, Curve = ThereAndBack })),
-            ("Higher", Moving(static sign => new RectTransformHeightTweenerTrack { Component = Sliced(sign), From = 30f, To = 110f, Duration = 2f, Curve = ThereAndBack })),
-            ("To another", Moving(static sign => new RectTransformPositionTweenerTrack { Component = sign, Target = Goal(sign), Duration = 2f, Curve = ThereAndBack })),
-            ("Wider in its row", Moving(static sign => new LayoutElementPreferredWidthTweenerTrack { Component = InRow(sign), From = 40f, To = 100f, Duration = 2f, Curve = ThereAndBack })),
-            ("Higher in its row", Moving(static sign => new LayoutElementPreferredHeightTweenerTrack { Component = InRow(sign), From = 30f, To = 100f, Duration = 2f, Curve = ThereAndBack })),
-            ("Sparks", Moving(static sign => new ParticleSystemToggleTweenerTrack { Component = Sparkling(sign), From = false, To = true, Duration = 2f, Curve = ThereAndBack })));
+            ("May be used", Moving(static sign => new CanvasGroupInteractableTweenerTrack
+            {
+                Component = Usable(sign), From = false, To = true, Duration = 2f, Curve = ThereAndBack,
+            })),
+            ("A part of it", Moving(static sign => new BehaviourToggleTweenerTrack
+            {
+                Component = sign.Get<Picture>()!, From = false, To = true, Duration = 2f, Curve = ThereAndBack,
+            })),
+            ("All of it", Moving(static sign => new SceneObjectToggleTweenerTrack
+            {
+                Component = sign, From = false, To = true, Duration = 2f, Curve = ThereAndBack,
+            })),
+            ("Higher", Moving(static sign => new RectTransformHeightTweenerTrack
+            {
+                Component = Sliced(sign), From = 30f, To = 110f, Duration = 2f, Curve = ThereAndBack,
+            })),
+            ("To another", Moving(static sign => new RectTransformPositionTweenerTrack
+            {
+                Component = sign, Target = Goal(sign), Duration = 2f, Curve = ThereAndBack,
+            })),
+            ("Wider in its row", Moving(static sign => new LayoutElementPreferredWidthTweenerTrack
+            {
+                Component = InRow(sign), From = 40f, To = 100f, Duration = 2f, Curve = ThereAndBack,
+            })),
+            ("Higher in its row", Moving(static sign => new LayoutElementPreferredHeightTweenerTrack
+            {
+                Component = InRow(sign), From = 30f, To = 100f, Duration = 2f, Curve = ThereAndBack,
+            })),
+            ("Confetti", Moving(static sign => new ParticleSystemToggleTweenerTrack
+            {
+                Component = Sparkling(sign), From = false, To = true, Duration = 2f, Curve = ThereAndBack,
+            })));
         ShowWorld(page);
     }
 
@@ -52,7 +81,8 @@ internal static class TweenSamples
 
     private static Box Sliced(Node sign)
     {
-        (sign.Get<Picture>()!.Sprite, sign.Get<Picture>()!.Type, sign.Get<Picture>()!.PreserveAspect) = (Sprites.Get("ui/button/gold"), PictureType.Sliced, false);
+        var picture = sign.Get<Picture>()!;
+        (picture.Sprite, picture.Type, picture.PreserveAspect) = (Sprites.Get("ui/button/gold"), PictureType.Sliced, false);
         return sign.RequireBox();
     }
 
@@ -60,7 +90,8 @@ internal static class TweenSamples
     {
         var fade = new Fade();
         sign.Add(fade);
-        sign.Add(Kit.Button("Button", ButtonStyleType.RectangleRoundedGreen, Words("Go")).Node.Sized(130f, 64f).At(TextAnchor.MiddleCenter));
+        var button = Kit.Button("Button", ButtonStyleType.RectangleRoundedGreen, Words("Go"));
+        sign.Add(button.Node.Sized(130f, 64f).At(TextAnchor.MiddleCenter));
         return fade;
     }
 
@@ -83,7 +114,8 @@ internal static class TweenSamples
 
     private static Engine.Animation.Particles Sparkling(Node sign)
     {
-        var sparks = Kit.Particles("Sparks", UiParticleLooks.Fuse);
+        var sparks = Kit.Particles("Sparks", UiParticleLooks.Confetti);
+        sparks.Node.LocalScale = new Vector3(0.3f, 0.3f, 1f);
         sign.Add(sparks.Node.At(TextAnchor.MiddleCenter));
         return sparks;
     }
@@ -92,24 +124,56 @@ internal static class TweenSamples
     {
         (string Name, Func<SpriteView, TweenerTrackBase> Build)[] ways =
         [
-            ("Place", static thing => new TransformPositionTweenerTrack { Component = thing.Node, To = thing.Node.Position + new Vector3(30f, 20f, 0f), Duration = 2f, Curve = ThereAndBack }),
-            ("Across", static thing => new TransformPositionXTweenerTrack { Component = thing.Node, To = thing.Node.Position.X + 30f, Duration = 2f, Curve = ThereAndBack }),
-            ("Up", static thing => new TransformPositionYTweenerTrack { Component = thing.Node, To = 20f, Duration = 2f, Curve = ThereAndBack }),
-            ("Own place", static thing => new TransformLocalPositionTweenerTrack { Component = thing.Node, To = thing.Node.LocalPosition + new Vector3(-30f, 20f, 0f), Duration = 2f, Curve = ThereAndBack }),
-            ("Own across", static thing => new TransformLocalPositionXTweenerTrack { Component = thing.Node, To = thing.Node.LocalPosition.X - 30f, Duration = 2f, Curve = ThereAndBack }),
-            ("Turned", static thing => new TransformRotationTweenerTrack { Component = thing.Node, From = default, To = new Vector3(0f, 0f, 90f), Duration = 2f, Curve = ThereAndBack }),
-            ("Colour", static thing => new SpriteRendererColorTweenerTrack { Component = thing, From = Color.White, To = Red, Duration = 2f, Curve = ThereAndBack }),
-            ("Its material", static thing => new MaterialColorTweenerTrack { Component = thing, From = Color.White, To = Red, Duration = 2f, Curve = ThereAndBack }),
-            ("Picture", static thing => new SpriteRendererSpriteTweenerTrack { Component = thing, From = thing.Sprite, To = Sprites.Get("ui/sign/heart"), Duration = 2f, Curve = ThereAndBack }),
-            ("Frames", static thing => new AnimatedSpriteFrameRateTweenerTrack { Component = Animated(thing), From = 1f, To = 12f, Duration = 2f, Curve = ThereAndBack }),
+            ("Place", static thing => new TransformPositionTweenerTrack
+            {
+                Component = thing.Node, To = thing.Node.Position + new Vector3(30f, 20f, 0f), Duration = 2f, Curve = ThereAndBack,
+            }),
+            ("Across", static thing => new TransformPositionXTweenerTrack
+            {
+                Component = thing.Node, To = thing.Node.Position.X + 30f, Duration = 2f, Curve = ThereAndBack,
+            }),
+            ("Up", static thing => new TransformPositionYTweenerTrack
+            {
+                Component = thing.Node, To = 20f, Duration = 2f, Curve = ThereAndBack,
+            }),
+            ("Own place", static thing => new TransformLocalPositionTweenerTrack
+            {
+                Component = thing.Node, To = thing.Node.LocalPosition + new Vector3(-30f, 20f, 0f), Duration = 2f, Curve = ThereAndBack,
+            }),
+            ("Own across", static thing => new TransformLocalPositionXTweenerTrack
+            {
+                Component = thing.Node, To = thing.Node.LocalPosition.X - 30f, Duration = 2f, Curve = ThereAndBack,
+            }),
+            ("Turned", static thing => new TransformRotationTweenerTrack
+            {
+                Component = thing.Node, From = default, To = new Vector3(0f, 0f, 90f), Duration = 2f, Curve = ThereAndBack,
+            }),
+            ("Colour", static thing => new SpriteRendererColorTweenerTrack
+            {
+                Component = thing, From = Color.White, To = Red, Duration = 2f, Curve = ThereAndBack,
+            }),
+            ("Its material", static thing => new MaterialColorTweenerTrack
+            {
+                Component = thing, From = Color.White, To = Red, Duration = 2f, Curve = ThereAndBack,
+            }),
+            ("Picture", static thing => new SpriteRendererSpriteTweenerTrack
+            {
+                Component = thing, From = thing.Sprite, To = Sprites.Get("ui/sign/heart"), Duration = 2f, Curve = ThereAndBack,
+            }),
+            ("Frames", static thing => new AnimatedSpriteFrameRateTweenerTrack
+            {
+                Component = Animated(thing), From = 1f, To = 12f, Duration = 2f, Curve = ThereAndBack,
+            }),
         ];
         var world = new Node("World");
         for (var i = 0; i < ways.Length; i++)
         {
-            var (thing, x) = (new SpriteView { Sprite = Sprites.Get("ui/sign/paw") }, (i - (ways.Length - 1) * 0.5f) * WorldStep);
+            var thing = new SpriteView { Sprite = Sprites.Get("ui/sign/paw") };
+            var x = (i - (ways.Length - 1) * 0.5f) * WorldStep;
             world.Add(new Node(ways[i].Name, thing) { LocalPosition = new Vector3(x, 0f, 0f) });
             thing.Node.Add(new Tweener { PlayOnStart = true, Loop = true, Tracks = [ways[i].Build(thing)] });
-            page.Add(new Node(ways[i].Name, Words(ways[i].Name, FontSize.Size18)).Sized(WorldStep, 26f).At(TextAnchor.LowerCenter, x, 158f));
+            var name = new Node("Name", Words(ways[i].Name, FontSize.Size18));
+            page.Add(name.Sized(WorldStep, 26f).At(TextAnchor.LowerCenter, x, 158f));
         }
 
         // One looks at all of them; the other comes nearer, and its window grows.
@@ -120,7 +184,10 @@ internal static class TweenSamples
             Loop = true,
             Tracks =
             [
-                new CameraViewPortRectTweenerTrack { Component = near, To = new Rect(0.1f, 0.02f, 0.8f, 0.18f), Duration = 2f, Curve = ThereAndBack },
+                new CameraViewPortRectTweenerTrack
+                {
+                    Component = near, To = new Rect(0.1f, 0.02f, 0.8f, 0.18f), Duration = 2f, Curve = ThereAndBack,
+                },
                 new CameraOrthographicSizeTweenerTrack { Component = near, To = 46f, Duration = 2f, Curve = ThereAndBack },
             ],
         });
@@ -140,7 +207,8 @@ internal static class TweenSamples
     private static AnimatedSprite Animated(SpriteView thing)
     {
         var animation = new AnimatedSprite { SpriteRenderer = thing };
-        animation.Definition = new AnimatedSpriteDefinition([Sprites.Get("ui/sign/paw"), Sprites.Get("ui/sign/heart"), Sprites.Get("ui/sign/gift")]);
+        string[] signs = ["paw", "heart", "gift"];
+        animation.Definition = new AnimatedSpriteDefinition([.. signs.Select(static sign => Sprites.Get($"ui/sign/{sign}"))]);
         thing.Node.Add(animation);
         return animation;
     }

@@ -65,7 +65,7 @@ public sealed class HabitatGridObjectsManager : IStorable
         _speedupGoldCostBuckets.GetGoldCostForSeconds(properties.UnlockDurationSeconds, MultiplierType.UpspeedGoldCost), properties.InstantUnlockCost.Value));
 
     /// <summary>A home on the open island that would have it, and has room.</summary>
-    public bool HasApplicableHabitatOnCurrentIsland(HabitatGridObjectProperties properties) => 
+    public bool HasApplicableHabitatOnCurrentIsland(HabitatGridObjectProperties properties) =>
         _islandsManager.CurrentIsland?.FindBuildings<HabitatBuilding>(habitat => habitat.HasRoomFor(properties)).Any() ?? false;
 
     /// <summary>

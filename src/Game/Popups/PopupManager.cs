@@ -8,7 +8,9 @@ public sealed class PopupManager : IReleasable
 {
     private readonly List<PopupSequence> _waitingSequences = [];
     private readonly List<PopupRequest> _openedPopupRequests = [];
-    private readonly List<PopupRequest> _news = [];
+
+    /// <summary>They wait for the player's leisure.</summary>
+    private readonly List<PopupSequence> _news = [];
 
     /// <summary>Another popup is on top now.</summary>
     public event Action<PopupRequest>? CurrentPopupChangedEvent;
@@ -38,17 +40,18 @@ public sealed class PopupManager : IReleasable
         }
     }
 
+    public bool HasNews => _news.Exists(static sequence => sequence.HasNextRequest);
+
     public bool IsShowingPopup => _openedPopupRequests.Count > 0;
 
     public PopupRequest? TopPopupRequest => _openedPopupRequests.Count > 0 ? _openedPopupRequests[^1] : null;
 
+    private IEnumerable<PopupSequence> AllWaiting => _waitingSequences.Concat(_news);
+
     /// <summary>For a popup that has nothing to do with what is showing.</summary>
     public void RequestSinglePopup(PopupRequest? request)
     {
-        if (request is null) return;
-        var sequence = new PopupSequence();
-        sequence.AddRequest(request);
-        RequestSequence(sequence);
+        if (request is not null) RequestSequence(Begin(request));
     }
 
     /// <summary>For a popup that follows from the one that is showing.</summary>
@@ -65,16 +68,17 @@ public sealed class PopupManager : IReleasable
     /// </summary>
     public void TellLater(PopupRequest? news)
     {
-        if (news is not null) _news.Add(news);
+        if (news is not null) _news.Add(Begin(news));
     }
 
     /// <summary>The player has time for one of the news. Answers whether there was any.</summary>
     public bool TellNext()
     {
+        _news.RemoveAll(static sequence => !sequence.HasNextRequest);
         if (_news.Count == 0) return false;
         var next = _news[0];
         _news.RemoveAt(0);
-        RequestSinglePopup(next);
+        RequestSequence(next);
         return true;
     }
 
@@ -111,9 +115,8 @@ public sealed class PopupManager : IReleasable
             return;
         }
 
-        _news.Remove(request);
         ActivePopupSequence?.RemoveRequest(request);
-        foreach (var sequence in _waitingSequences) sequence.RemoveRequest(request);
+        foreach (var sequence in AllWaiting) sequence.RemoveRequest(request);
     }
 
     public void CloseAllOpenPopups(bool instant = false)
@@ -151,7 +154,7 @@ public sealed class PopupManager : IReleasable
     /// <summary>Takes out of the queue what another window tells about as well.</summary>
     public IReadOnlyList<PopupRequest> TakeWaiting(Func<PopupRequest, bool> isTold, int most)
     {
-        var taken = _waitingSequences.SelectMany(static sequence => sequence.Requests).Concat(_news).Where(isTold).Take(most).ToArray();
+        var taken = AllWaiting.SelectMany(static sequence => sequence.Requests).Where(isTold).Take(most).ToArray();
         foreach (var request in taken) RemovePopupRequest(request);
         return taken;
     }
@@ -159,14 +162,12 @@ public sealed class PopupManager : IReleasable
     public bool IsPopupRequested(PopupRequest request) =>
         _openedPopupRequests.Contains(request)
         || ActivePopupSequence?.Contains(request) == true
-        || _news.Contains(request)
-        || _waitingSequences.Exists(sequence => sequence.Contains(request));
+        || AllWaiting.Any(sequence => sequence.Contains(request));
 
     public bool IsPopupRequested<T>(Func<T, bool>? predicate = null) where T : PopupRequest =>
         _openedPopupRequests.Exists(request => request is T match && (predicate is null || predicate(match)))
         || ActivePopupSequence?.IsPopupRequested(predicate) == true
-        || _news.Exists(request => request is T match && (predicate is null || predicate(match)))
-        || _waitingSequences.Exists(sequence => sequence.IsPopupRequested(predicate));
+        || AllWaiting.Any(sequence => sequence.IsPopupRequested(predicate));
 
     public bool IsPopupOpened<T>() where T : PopupRequest => _openedPopupRequests.Exists(request => request is T);
 
@@ -199,6 +200,13 @@ public sealed class PopupManager : IReleasable
         }
 
         PopupSequenceUpdatedEvent?.Invoke();
+    }
+
+    private static PopupSequence Begin(PopupRequest request)
+    {
+        var sequence = new PopupSequence();
+        sequence.AddRequest(request);
+        return sequence;
     }
 
     private void OpenPopupNow(PopupRequest? request)

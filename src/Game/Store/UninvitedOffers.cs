@@ -11,6 +11,10 @@ public sealed class UninvitedOffers
 {
     private const float SecondsToSettle = 300f;
     private const float SecondsOfLeisure = 15f;
+
+    /// <summary>Whoever is always busy hears the news between two things. Some events don't end before he has.</summary>
+    private const float LongestWaitForNews = 180f;
+    private const float SecondsToBreathe = 3f;
     private const float SecondsToArrive = 5f;
 
     private readonly PopupManager _popupManager;
@@ -23,6 +27,7 @@ public sealed class UninvitedOffers
     private float _secondsAtHome;
     private float _secondsInPark = SecondsToArrive;
     private float _secondsOfLeisure;
+    private float _secondsWithNews;
     private bool _hasOffered;
     private PopupRequest? _made;
 
@@ -75,7 +80,9 @@ public sealed class UninvitedOffers
             if (!_popupManager.IsShowingPopup) _secondsInPark += Clock.UnscaledDelta;
             var isAtLeisure = !_popupManager.IsShowingPopup && !_lessons.IsActive && _modes.ActiveGamePlayMode == GameplayModeManager.GamePlayMode.Normal;
             _secondsOfLeisure = isAtLeisure ? _secondsOfLeisure + Clock.UnscaledDelta : 0f;
-            if (_secondsOfLeisure < SecondsOfLeisure) continue;
+            _secondsWithNews = _popupManager.HasNews ? _secondsWithNews + Clock.UnscaledDelta : 0f;
+            if (_secondsOfLeisure < (_secondsWithNews < LongestWaitForNews ? SecondsOfLeisure : SecondsToBreathe)) continue;
+            _secondsWithNews = 0f;
             if (!_popupManager.TellNext() && HasSettled && !_hasOffered) MakeOffer();
         }
     }

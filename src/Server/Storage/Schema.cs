@@ -59,7 +59,7 @@ internal static class Schema
         CREATE TABLE present (player TEXT NOT NULL, id TEXT NOT NULL, content TEXT NOT NULL, since BIGINT NOT NULL, kept BIGINT NOT NULL, PRIMARY KEY (player, id));
         CREATE TABLE promotion (ad BIGINT PRIMARY KEY, views BIGINT NOT NULL, clicks BIGINT NOT NULL);
         """,
-        // Who has asked each other at the same moment are friends, once; of equal gifts that wait one stays.
+        // Who has asked each other at the same moment are friends, once; of equal gifts the one stays that can be opened the longest.
         """
         UPDATE friendship SET accepted = 1 WHERE EXISTS (
             SELECT 1 FROM friendship AS other WHERE other.asker = friendship.asked AND other.asked = friendship.asker);
@@ -67,7 +67,8 @@ internal static class Schema
             SELECT 1 FROM friendship AS other WHERE other.asker = friendship.asked AND other.asked = friendship.asker);
         CREATE UNIQUE INDEX friendship_pair ON friendship ((CASE WHEN asker < asked THEN asker ELSE asked END), (CASE WHEN asker < asked THEN asked ELSE asker END));
         DELETE FROM gift WHERE redeemed = 0 AND EXISTS (
-            SELECT 1 FROM gift AS other WHERE other.sender = gift.sender AND other.receiver = gift.receiver AND other.kind = gift.kind AND other.redeemed = 0 AND other.id > gift.id);
+            SELECT 1 FROM gift AS other WHERE other.sender = gift.sender AND other.receiver = gift.receiver AND other.kind = gift.kind AND other.redeemed = 0
+                AND (other.expires > gift.expires OR other.expires = gift.expires AND other.id > gift.id));
         CREATE UNIQUE INDEX gift_waiting ON gift (sender, receiver, kind) WHERE redeemed = 0;
         """,
     ];

@@ -17,6 +17,17 @@ public sealed class RoutineRunnerTests : IDisposable
         }
     }
 
+    /// <summary>Whoever asks while he is being made would never hear of it.</summary>
+    [Fact]
+    public void An_answer_that_is_there_at_once_comes_when_the_caller_has_gone_on()
+    {
+        var isAnswered = false;
+        new RoutineRunner("Test").SendWebRequest(new WebCall("GET", "http://nobody"), _ => isAnswered = true);
+        Assert.False(isAnswered);
+        _app.Step(times: 2);
+        Assert.True(isAnswered);
+    }
+
     [Fact]
     public void Other_threads_ask_and_the_main_thread_does_it()
     {

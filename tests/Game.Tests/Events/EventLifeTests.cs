@@ -33,6 +33,18 @@ public sealed class EventLifeTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_hears_of_an_event_that_is_over()
+    {
+        _park.ReachLevel(10);
+        _park.HearNews();
+        Offer(Event(7, "EmergencyExpansionsEvent", "cheapLand", -1, 1, """, "discount_type": "ShovelCost", "discount_multiplier": 0.5"""));
+        var popups = _park.Game.PopupManager;
+        Assert.True(popups.IsPopupRequested<EmergencyExpansionsEventAnnouncementPopupRequest>());
+        Roster.FindEventOrganizerById("R-7")!.Event!.TryExpireEvent();
+        while (popups.TellNext()) Assert.IsNotType<EmergencyExpansionsEventAnnouncementPopupRequest>(popups.TopPopupRequest);
+    }
+
+    [Fact]
     public void Gardens_bear_faster_only_while_their_event_lasts()
     {
         _park.ReachLevel(10);

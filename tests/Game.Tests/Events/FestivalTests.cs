@@ -219,6 +219,22 @@ public sealed class FestivalTests : IDisposable
     }
 
     [Fact]
+    public void What_was_done_is_paid_also_where_a_newer_game_asks_for_other_things()
+    {
+        _park.BeginFestival("featherFlight");
+        var (points, places) = (Festival.Points, Festival.Tasks.All.Count);
+        var quest = Festival.Tasks.All[0].Quest!;
+        quest.Achieve();
+        Resources.Replace("events/festival.txt", Resources.ReadText("events/festival.txt").Replace($".{Festival.Tasks.All[0].Properties.Identifier}.", ".other."));
+        for (var visit = 0; visit < 2; visit++)
+        {
+            _park.ComeBackAfter(TimeSpan.FromMinutes(1));
+            Assert.Equal(points + quest.Target.Reward.Value, Festival.Points);
+            Assert.Equal(places, Festival.Tasks.All.Count(static task => task.Quest is not null));
+        }
+    }
+
+    [Fact]
     public void Owners_of_the_pass_find_a_gift_each_day()
     {
         _park.BeginFestival("featherFlight");

@@ -32,6 +32,16 @@ public sealed class TournamentTests : IDisposable
         var won = league.Rewards.Currencies.Rewards.Single(currency => currency.ToCurrencyType() == CurrencyType.Shovel).Value;
         Assert.Equal((shovels + won, null), (_park.Balance.GetValue(CurrencyType.Shovel), Tournament));
         Assert.True(_park.Game.PopupManager.IsPopupRequested<LeaderboardEventEndPopupRequest>());
+        var popups = _park.Game.PopupManager;
+        popups.CloseAllPopups(instant: true);
+        while (popups.TopPopupRequest is not LeaderboardEventEndPopupRequest)
+        {
+            popups.CloseAllPopups(instant: true);
+            Assert.True(popups.TellNext());
+        }
+
+        popups.ClosePopup(popups.TopPopupRequest);
+        Assert.IsType<GiftBoxRewardPopupRequest>(popups.TopPopupRequest);
         _park.HearNews();
         _park.GoTo("2030-01-23 00:20");
         Assert.False(_park.Game.PopupManager.IsPopupRequested<LeaderboardEventEndPopupRequest>());

@@ -296,6 +296,14 @@ public sealed class HabitatTests : IDisposable
         var other = (Animal)Place("meerkat.babyMale")!;
         _park.App.Step(60f, (int)(other.MaturingModule!.TimeLeftUntilMature / 60.0) + 2);
         Assert.Equal([baby, other], Assert.IsType<AnimalsMaturePopupRequest>(AnimalsMaturePopupRequest.Ask(_park.Game.IslandsManager)).Animals);
+
+        // A question that waited asks nobody who has been given an answer meanwhile.
+        var (both, one) = (AnimalsMaturePopupRequest.Ask(_park.Game.IslandsManager)!, new AnimalMaturesPopupRequest(other));
+        Assert.True(one.IsValid);
+        _park.Earn(CurrencyType.YouthPotion, 1);
+        Assert.True(other.MaturingModule!.TrySetForeverYoung());
+        Assert.Equal((true, false), (both.IsValid, one.IsValid));
+        Assert.Equal([baby], ((AnimalsMaturePopupRequest)both).Animals);
         habitat.RemoveHabitatObject(other);
         habitat.MatureAnimal(baby, _park.Game.WarehouseManager);
         var grown = habitat.Grid.AllAnimals.Single(animal => animal.UniqueIdentifier == baby.UniqueIdentifier);

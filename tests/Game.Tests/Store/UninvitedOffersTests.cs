@@ -68,6 +68,21 @@ public sealed class UninvitedOffersTests : IDisposable
     }
 
     [Fact]
+    public void News_come_in_the_end_to_those_who_are_always_busy()
+    {
+        Popups.CloseAllPopups(instant: true);
+        Popups.TellLater(new GenericPopupRequest("news"));
+        for (var i = 0; i < 60 && !Popups.IsShowingPopup; i++)
+        {
+            _park.Game.GameStats.Deeds.Report(new Deed(DeedType.RoadCleaned));
+            _park.App.Step(seconds: 1f, times: 5);
+            Assert.False(i < 30 && Popups.IsShowingPopup);
+        }
+
+        Assert.True(Popups.IsShowingPopup);
+    }
+
+    [Fact]
     public void Whoever_leaves_before_he_has_seen_the_offer_of_his_new_level_finds_it_next_time_once()
     {
         var offer = _park.Game.Properties.OneTimeOfferManager.Offers[0];

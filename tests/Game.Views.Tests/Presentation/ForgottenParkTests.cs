@@ -22,6 +22,7 @@ public sealed class ForgottenParkTests : IDisposable
         _game.App.FinishLoading(() => visits.VisitedGame is { IslandsManager.IsLoadingIsland: false });
         var visited = visits.VisitedGame!;
         _game.App.Step(times: 300);
+        _game.App.FinishLoading(() => !_game.Model.Game!.PopupManager.IsPopupOpened<IslandLoadingPopupRequest>());
         // News may lie over the park: the first one closes them.
         for (var i = 0; i < 3 && visits.IsVisiting; i++)
         {

@@ -20,8 +20,9 @@ public sealed class AccountPopupTests : IDisposable
         _park.Game.PopupManager.RequestSinglePopup(new NimbalLoginPopupRequest());
         _park.App.Step(times: 60);
         var popup = host.GetPopup<NimbalLoginPopup>()!;
-        (popup.AddressField.Text, popup.UsernameField.Text, popup.PasswordField.Text) = ("192.168.0.5", "otto", "secret12");
-        var buttons = popup.Shell.Content.AllBelow<OMBButton>().Where(static button => button.Node.Name is "Confirm" or "Register").ToArray();
+        popup.AddressField.Text = "192.168.0.5";
+        (popup.UsernameField.Text, popup.PasswordField.Text) = ("otto", "secret12");
+        var buttons = popup.Shell.Content.AllBelow<OMBButton>().Where(static found => found.Node.Name is "Confirm" or "Register").ToArray();
         buttons.Single(static button => button.Node.Name == "Confirm").Click();
         _park.App.WaitFor(() => line.Answer is not null);
 
@@ -41,6 +42,7 @@ public sealed class AccountPopupTests : IDisposable
     {
         public Action<WebReply>? Answer { get; private set; }
 
-        public void Send(WebCall call, CancellationToken cancellation, Action<float> progress, Action<WebReply> finished) => Answer = finished;
+        public void Send(WebCall call, CancellationToken cancellation, Action<float> progress, Action<WebReply> finished) =>
+            Answer = finished;
     }
 }

@@ -80,7 +80,9 @@ public sealed class RoutineRunner : IReleasable
     private static IEnumerator SendWebRequestRoutine(WebCall call, Action<WebRequest>? callback)
     {
         using var request = WebRequest.Send(call);
-        yield return request;
+        // Even an answer that is there at once waits until whoever has asked is ready to hear it.
+        do yield return null;
+        while (!request.IsDone);
         callback?.Invoke(request);
     }
 

@@ -58,9 +58,7 @@ public static class EventConditions
     });
 
     /// <summary>No such window is open or waits for its turn.</summary>
-    /// <param name="isOver">Whether none will come later, either.</param>
-    public static Condition PopupClosed<T>(PopupManager popupManager, Func<bool>? isOver = null)
-        where T : PopupRequest => new(() => isOver?.Invoke() != false && !popupManager.IsPopupRequested<T>(), changed =>
+    public static Condition PopupClosed<T>(PopupManager popupManager) where T : PopupRequest => new(() => !popupManager.IsPopupRequested<T>(), changed =>
     {
         void OnClosed(PopupRequest request, bool instant) => changed();
         popupManager.PopupClosedEvent += OnClosed;

@@ -29,8 +29,8 @@ public sealed class FestivalTask : IStorable
     public IRoutineAction? Pause => _pause;
 
     /// <summary>What it asked for when the park was left.</summary>
-    internal (string Identifier, StorageDictionary Storage)? Stored =>
-        _storage.TryGetStorageDict(QuestKey, out var node) ? (_storage.Get(QuestIdentifierKey, ""), node) : null;
+    internal static (string Identifier, StorageDictionary Storage)? ReadQuest(StorageDictionary storage) =>
+        storage.TryGetStorageDict(QuestKey, out var node) ? (storage.Get(QuestIdentifierKey, ""), node) : null;
 
     public StorageDictionary Serialize()
     {

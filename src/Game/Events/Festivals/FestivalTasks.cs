@@ -28,16 +28,9 @@ public sealed class FestivalTasks : IStorable
         (_storage, _festival, _dependencies) = (storage, festival, dependencies);
         (_day, _discarded) = (storage.GetDateTime(DayKey, DateTime.MinValue), storage.Get(DiscardedKey, 0));
         _recent = [.. storage.GetList<int>(RecentKey).Select(static type => (QuestType)type)];
-        var nodes = storage.GetStorageDict(TasksKey);
-        _tasks = [.. Properties.Tasks.Select(task => new FestivalTask(nodes.GetStorageDict(task.Identifier), task, dependencies.RoutineRunner, OnPauseEnded))];
+        _tasks = [.. Properties.Tasks.Select(task => new FestivalTask(Places.GetStorageDict(task.Identifier), task, dependencies.RoutineRunner, OnPauseEnded))];
         foreach (var task in _tasks)
-        {
-            if (task.Stored is { } stored
-                && dependencies.Properties.FestivalQuests.FirstOrDefault(quest => quest.Identifier == stored.Identifier) is { } quest)
-            {
-                Give(task, quest, stored.Storage);
-            }
-        }
+            if (Restore(Places.GetStorageDict(task.Properties.Identifier)) is { } quest) Give(task, quest);
     }
 
     public event Action? ChangedEvent;
@@ -54,11 +47,14 @@ public sealed class FestivalTasks : IStorable
 
     private MilestonesEventProperties Properties => _festival.Properties;
 
+    private StorageDictionary Places => _storage.GetStorageDict(TasksKey);
+
     public void Initialize()
     {
+        PayForLostPlaces();
         StartDay();
         RenewDay();
-        FillOngoing();
+        FillFree();
     }
 
     public bool CanDiscard(FestivalTask task) => task is { IsOngoing: true, Quest.State: QuestState.InProgress } && DiscardsLeft > 0;
@@ -91,7 +87,7 @@ public sealed class FestivalTasks : IStorable
     public void EndPauses()
     {
         foreach (var task in _tasks) task.StopPause();
-        FillOngoing();
+        FillFree();
         ChangedEvent?.Invoke();
     }
 
@@ -143,10 +139,22 @@ public sealed class FestivalTasks : IStorable
         }
     }
 
-    private void FillOngoing()
+    private void FillFree()
     {
         foreach (var task in _tasks)
-            if (task is { IsOngoing: true, Quest: null, Pause: null }) Fill(task);
+            if (task is { Quest: null, Pause: null }) Fill(task);
+    }
+
+    /// <summary>A newer game may have fewer of them than the one in which something was done.</summary>
+    private void PayForLostPlaces()
+    {
+        foreach (var place in Places.InternalDictionary.Keys.Except(_tasks.Select(static task => task.Properties.Identifier)).ToArray())
+        {
+            var quest = Restore(Places.GetStorageDict(place));
+            quest?.Collect();
+            quest?.Release();
+            Places.Remove(place);
+        }
     }
 
     private void OnPauseEnded(FestivalTask task)
@@ -183,7 +191,7 @@ public sealed class FestivalTasks : IStorable
             .ToArray().Shuffle().OrderBy(GetStaleness).ToArray();
         if (possible.Length > 0)
         {
-            Give(task, possible[0], new StorageDictionary());
+            if (Create(possible[0], new StorageDictionary()) is { } quest) Give(task, quest);
             Tell("started", possible[0].Identifier);
         }
         else Log.Error($"The festival has no quest for '{task.Properties.Identifier}' at level {level}.");
@@ -192,16 +200,25 @@ public sealed class FestivalTasks : IStorable
     private int GetStaleness(FestivalQuestProperties quest) =>
         _tasks.Any(task => task.Quest?.QuestType == quest.QuestType) ? 2 : _recent.Contains(quest.QuestType) ? 1 : 0;
 
-    private void Give(FestivalTask task, FestivalQuestProperties properties, StorageDictionary node)
+    /// <summary>What was asked for when the park was left; null if nobody asks for such things any more.</summary>
+    private Quest? Restore(StorageDictionary place) =>
+        FestivalTask.ReadQuest(place) is { } stored && _dependencies.Properties.FestivalQuests.FirstOrDefault(quest => quest.Identifier == stored.Identifier) is { } quest
+            ? Create(quest, stored.Storage)
+            : null;
+
+    private Quest? Create(FestivalQuestProperties properties, StorageDictionary node)
     {
         var level = _dependencies.GameState.Level;
-        var quest = _dependencies.QuestFactory.Create(
+        return _dependencies.QuestFactory.Create(
             node,
             properties,
             QuestProgressOriginType.Current,
             target => new SingleQuestTarget(target, properties.GetTarget(level), new Currency(_festival.Kind.Earned, properties.Reward)),
             _festival.Kind.EarnedReason);
-        if (quest is null) return;
+    }
+
+    private void Give(FestivalTask task, Quest quest)
+    {
         quest.StateChangedEvent += OnStateChanged;
         quest.ProgressChangedEvent += OnProgressChanged;
         task.Give(quest);

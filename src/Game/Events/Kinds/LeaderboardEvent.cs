@@ -166,7 +166,8 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
     private void Pay()
     {
         if (State != EventState.Expired) return;
-        Dependencies.PopupManager.TellLater(new LeaderboardEventEndPopupRequest(this));
+        var news = new LeaderboardEventEndPopupRequest(this);
+        Dependencies.PopupManager.TellLater(news);
         if (!HasCollectedReward)
         {
             HasCollectedReward = true;
@@ -176,7 +177,8 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
                 CurrenciesEarnedReason.LeaderboardEvent,
                 WarehouseSource.LeaderboardEvent,
                 league.LeagueType.GetGiftBoxType(),
-                league.LeagueType.GetRewardSubtitle());
+                league.LeagueType.GetRewardSubtitle(),
+                news: news);
         }
 
         TryEndEvent();

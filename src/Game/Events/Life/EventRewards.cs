@@ -5,6 +5,7 @@ public static class EventRewards
 {
     /// <summary>Paid at once, whatever happens next; then shown, in a box of that kind.</summary>
     /// <param name="isTapped">The player has asked for this one: its box opens by itself.</param>
+    /// <param name="news">Tells why, before he opens it.</param>
     public static void GiveReward(
         this EventDependencies park,
         Reward reward,
@@ -12,7 +13,8 @@ public static class EventRewards
         WarehouseSource warehouseSource,
         GiftBoxType giftBoxType,
         ILocalizedString? subtitle = null,
-        bool isTapped = false)
+        bool isTapped = false,
+        PopupRequest? news = null)
     {
         park.RewardDistributor.AddPendingReward(reward.Copy(), new RewardOrigin(earnedReason, warehouseSource));
         var content = new ReceiveRewardPopupRequest(reward, earnedReason, warehouseSource, enqueue: false)
@@ -21,9 +23,9 @@ public static class EventRewards
             SubTitleText = subtitle,
         };
         var box = GiftBoxRewardPopupRequest.For(park.PopupManager, giftBoxType, content, enqueue: false, openInstant: isTapped);
-        // Whoever has just come back is greeted first, and who has won is told before he opens the prize.
-        var isGreeted = park.PopupManager.IsPopupOpened<DailyBonusPopupRequest>();
-        if (isGreeted || park.PopupManager.IsPopupRequested<LeaderboardEventEndPopupRequest>()) park.PopupManager.TellLater(box);
+        if (news is not null) park.PopupManager.RequestInSequence(news.ParentPopupSequence, box);
+        // Whoever has just come back is greeted first.
+        else if (park.PopupManager.IsPopupOpened<DailyBonusPopupRequest>()) park.PopupManager.TellLater(box);
         else park.PopupManager.RequestInActiveSequence(box);
     }
 }

@@ -3,17 +3,23 @@ namespace Brambleholt.Habitats;
 /// <summary>Childhood is over: shall it grow up, or stay small a little longer?</summary>
 public sealed class AnimalMaturesPopupRequest(Animal animal) : PopupRequest(hiddenHudRegions: HUDRegionFlags.All)
 {
+    /// <summary>Not so after a potion: then it just does.</summary>
+    private readonly bool _needsWord = animal.MaturingModule is { WantsToGrowUp: true };
+
     public Animal Animal => animal;
 
-    /// <summary>It may have grown up, or moved out, before its turn came.</summary>
-    public override bool IsValid => animal is { IsBaby: true, AssignedBuilding: not null };
+    /// <summary>It may have grown up, moved out, or been told to stay small before its turn came.</summary>
+    public override bool IsValid =>
+        animal is { IsBaby: true, AssignedBuilding: not null } && (!_needsWord || animal.MaturingModule is { WantsToGrowUp: true });
 }
 
 /// <summary>Several want to grow up. They may all at once, or each as the player likes.</summary>
-public sealed class AnimalsMaturePopupRequest(IReadOnlyList<Animal> animals) : PopupRequest(hiddenHudRegions: HUDRegionFlags.All)
+public sealed class AnimalsMaturePopupRequest(IEnumerable<Animal> animals) : PopupRequest(hiddenHudRegions: HUDRegionFlags.All)
 {
+    private readonly AnimalMaturesPopupRequest[] _questions = [.. animals.Select(static animal => new AnimalMaturesPopupRequest(animal))];
+
     /// <summary>Some may have been asked one by one before their turn came.</summary>
-    public IEnumerable<Animal> Animals => animals.Where(static animal => animal is { IsBaby: true, AssignedBuilding: not null });
+    public IEnumerable<Animal> Animals => _questions.Where(static question => question.IsValid).Select(static question => question.Animal);
 
     public override bool IsValid => Animals.Any();
 

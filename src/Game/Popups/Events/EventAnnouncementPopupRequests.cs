@@ -6,13 +6,13 @@ namespace Brambleholt.Popups;
 public sealed record EventAnnouncement(
     LoadedAsset LoadedAsset, AnnouncementButtonType ButtonType, IRoutineAction? Process, Action? OnClick, bool Enqueue = true, bool FirstInQueue = false);
 
-/// <summary>Tells that an event has begun, or will. It doesn't open once the event's look is gone.</summary>
+/// <summary>Tells that an event has begun, or will. It doesn't open once that is no news any more, or the event's look is gone.</summary>
 public abstract class EventAnnouncementPopupRequest(EventAnnouncement announcement)
     : PopupRequest(enqueue: announcement.Enqueue, firstInQueue: announcement.FirstInQueue)
 {
     public EventAnnouncement Announcement => announcement;
 
-    public override bool IsValid => announcement.LoadedAsset.IsValid;
+    public override bool IsValid => announcement is { LoadedAsset.IsValid: true, Process: null or { HasTimeLeft: true } };
 }
 
 public sealed class SimpleAnnouncementPopupRequest(EventAnnouncement announcement, Reward? highlightedReward = null) : EventAnnouncementPopupRequest(announcement)

@@ -42,7 +42,7 @@ public sealed class PlacementBar
         CurrencyBars = Shell.AddPurse();
         Shell.Ribbon.Add(new Node("Hint", HintIcon).Sized(42f, 42f).At(TextAnchor.MiddleLeft, 48f, 5f).AtReadingSide());
         ConfirmButton.Node.Add(_confirmFade);
-        Question = SecondTap.AddTo(ConfirmButton, 34f, 144f);
+        Question = SecondTap.AddTo(ConfirmButton, 6f, 144f);
         _gold = Kit.Row("Gold", 4f, new Node("Icon", Kit.Icon("currency/Gold")).Fixed(28f, 28f), new Node("Amount", _goldText));
         _gold.Add(Kit.Panel("pill"));
         ConfirmButton.Node.Add(_gold.Sized(96f, 36f).At(TextAnchor.LowerCenter, 0f, -20f));

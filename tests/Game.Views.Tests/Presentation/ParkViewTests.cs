@@ -383,6 +383,20 @@ public sealed class ParkViewTests : IDisposable
     }
 
     [Fact]
+    public void A_guest_who_is_asked_can_be_read_from_any_distance()
+    {
+        var camera = _islandView.CameraOperatorView;
+        camera.StopAllAnimations();
+        camera.Zoom = 480f;
+        var card = PutUp(GridTileIconType.GuestWalkerInfo, new Rect(0f, 0f, 50f, 100f), walks: true);
+        _park.App.Step(times: 60);
+        var seen = card.WorldScale.X / camera.Zoom;
+        camera.Zoom = 700f;
+        _park.App.Step(times: 5);
+        Assert.Equal(seen, card.WorldScale.X / camera.Zoom, seen * 0.01f);
+    }
+
+    [Fact]
     public void A_ribbon_that_is_hidden_while_it_is_cut_is_gone()
     {
         var icons = ViewOf(_park.Open<FacilityBuilding>("lemonadeStand")).GridTileIconManager;

@@ -110,7 +110,7 @@ public sealed class GridTileIconManager : Component
         if (Node.Get<OverlayLink>() is { } link)
         {
             // Who is asked wants to be read.
-            link.IsInFront = _currentIcon is HabitatObjectInfoGridTileIcon;
+            link.IsInFront = _currentIcon is HabitatObjectInfoGridTileIcon or GuestWalkerInfoGridTileIcon;
             if (StandsStill) link.Sign = _currentIcon?.Node.Box;
             link.IsUrgent = _currentIcon?.Priority >= GridTileIconTemplates.LeastUrgent;
             if (Walks) (link.Walks, link.Sign) = (true, (_currentIcon as ButtonGridTileIcon)?.Node.Box);

@@ -23,7 +23,7 @@ public sealed class OverlayLink(Node overlayParent, OverlayLinkSorter overlayLin
     /// <summary>A box as large as the picture that it covers.</summary>
     public Node OverlayParent => overlayParent;
 
-    /// <summary>Drawn over all others, wherever it stands.</summary>
+    /// <summary>Drawn over all others, wherever it stands, and large enough to be read from any distance.</summary>
     public bool IsInFront
     {
         get;
@@ -31,7 +31,7 @@ public sealed class OverlayLink(Node overlayParent, OverlayLinkSorter overlayLin
         {
             if (field == value) return;
             field = value;
-            overlayLinkSorter.SetOrderDirty();
+            overlayLinkSorter.Scale(this);
         }
     }
 
@@ -175,6 +175,7 @@ public sealed class OverlayLinkSorter : Component
     private bool _isSpacingDirty;
     private bool _hasAnybodyMoved;
     private bool _isFar;
+    private float _view;
 
     public required Camera Camera { get; init; }
 
@@ -183,7 +184,7 @@ public sealed class OverlayLinkSorter : Component
     public void AddOverlayLink(OverlayLink overlayLink)
     {
         _overlayLinks.Add(overlayLink);
-        if (_isFar) overlayLink.SetScale(ScaleFromAfar);
+        if (_isFar) Scale(overlayLink);
         SetOrderDirty();
     }
 
@@ -196,12 +197,16 @@ public sealed class OverlayLinkSorter : Component
 
     public void SetOrderDirty() => _isOrderDirty = _hasAnybodyMoved = true;
 
+    public void Scale(OverlayLink link) =>
+        link.SetScale(link.IsInFront ? Math.Max(1f, Camera.OrthographicSize / FarView) : _isFar ? ScaleFromAfar : 1f);
+
     /// <summary>A sign has come, gone or moved.</summary>
     public void SetSpacingDirty() => _isSpacingDirty = _isOrderDirty = _hasAnybodyMoved = true;
 
     protected override void OnLateFrame()
     {
         if (Camera.OrthographicSize > FarView + (_isFar ? -Tremble : Tremble) != _isFar) ChangeDistance();
+        if (_view != Camera.OrthographicSize) FollowView();
         if (_isOrderDirty) Sort();
         if (_hasAnybodyMoved && Clock.Frame % FramesBetweenWalkers == 0)
         {
@@ -217,8 +222,15 @@ public sealed class OverlayLinkSorter : Component
     private void ChangeDistance()
     {
         _isFar = !_isFar;
-        foreach (var link in _overlayLinks) link.SetScale(_isFar ? ScaleFromAfar : 1f);
+        foreach (var link in _overlayLinks) Scale(link);
         SetSpacingDirty();
+    }
+
+    private void FollowView()
+    {
+        _view = Camera.OrthographicSize;
+        foreach (var link in _overlayLinks)
+            if (link.IsInFront) Scale(link);
     }
 
     private void Sort()

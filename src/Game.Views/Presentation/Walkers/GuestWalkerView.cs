@@ -72,9 +72,7 @@ public sealed class GuestWalkerView(
         iconManager.HandleIcon<GuestWalkerInfoGridTileIcon>(
             GridTileIconType.GuestWalkerInfo, guest.InformationActive, icon => icon.Initialize(guest), GamePlayMode.Normal | GamePlayMode.Visiting);
         if (guest.InformationActive) AudioManager.PlayClip(Clip.Click);
-        if (Node.Get<OverlayLink>() is not { } link) return;
-        link.IsInFront = guest.InformationActive;
-        link.UpdateOverlayPosition();
+        Node.Get<OverlayLink>()?.UpdateOverlayPosition();
     }
 
     private void UpdateVisitorQuest() => iconManager.HandleIcon<ButtonGridTileIcon>(

@@ -81,11 +81,19 @@ public sealed partial class GenericPopupRequest
         .SetIcon(Sprites.Get($"building/{building.BaseKey}"))
         .SetTexts(building.LocalizedName, Localization.Key("land_is_full"))
         .SetRedButton(new ButtonSettings(Localization.Key("perhaps_later")))
-        .SetGreenButton(new ButtonSettings(Localization.Key("buy_expansion"), () =>
-        {
-            popupManager.CloseAllOpenPopups();
-            island.CameraOperator.ScrollToClosestExpansion(popupManager.ActivePopupSequence, building);
-        }));
+        .SetGreenButton(BuyLandButton(popupManager, island, building));
+
+    /// <summary>Nobody needs to buy land while his own only lacks a way in.</summary>
+    public static GenericPopupRequest RoomIsWalledInPopupRequest(PopupManager popupManager, Island island, BuildingProperties building, GridArea room) =>
+        new GenericPopupRequest("room_is_walled_in")
+            .SetIcon(Sprites.Get($"building/{building.BaseKey}"))
+            .SetTexts(building.LocalizedName, Localization.Key("missing_path_enclosed"))
+            .SetGoldButton(BuyLandButton(popupManager, island, building))
+            .SetGreenButton(new ButtonSettings(Localization.Key("show_me"), () =>
+            {
+                popupManager.CloseAllOpenPopups();
+                island.CameraOperator.ScrollTo(room.Center);
+            }));
 
     /// <summary>Asks before somebody pays for what no guest can reach.</summary>
     public static GenericPopupRequest OutOfReachPopup(BuildingProperties building, Action build) => new GenericPopupRequest("out_of_reach")
@@ -154,4 +162,10 @@ public sealed partial class GenericPopupRequest
             ? Localization.Key("no_habitat_available")
             : Localization.Format(Localization.Key("no_x_biome_available"), properties.BiomeType.ToLandscape());
     }
+
+    private static ButtonSettings BuyLandButton(PopupManager popupManager, Island island, BuildingProperties building) => new(Localization.Key("buy_expansion"), () =>
+    {
+        popupManager.CloseAllOpenPopups();
+        island.CameraOperator.ScrollToClosestExpansion(popupManager.ActivePopupSequence, building);
+    });
 }

@@ -131,6 +131,11 @@ public sealed class PlacementTests : IDisposable
         Builder.StartBuilding(Request(home.BaseKey), place.Index, moveCameraToTarget: false);
         Assert.False(Builder.BuildingPreview!.CanPlace);
         Assert.True(Island.HasRoomFor(_park.Kind<BuildingProperties>("cherryTree")));
+
+        Builder.CancelProcess();
+        _park.Game.IslandsManager.TryPurchaseBuilding(
+            home, home.GetConstructionCost(0), instant: false, GridObjectObtainSource.ShopPurchase, () => home.GetConstructionCost(0));
+        Assert.Equal("room_is_walled_in", Assert.IsType<GenericPopupRequest>(_park.Game.PopupManager.TopPopupRequest).AnalyticsScreenName);
     }
 
     [Theory]

@@ -183,7 +183,9 @@ public sealed class IslandsManager : IStorable, IReleasable
                 .FirstOrDefault(static block => block.State == ExpansionBlockUnlockState.Unlocking);
             popupManager.RequestInActiveSequence(clearing is not null
                 ? new SpeedUpPopupRequest(clearing)
-                : GenericPopupRequest.LandIsFullPopupRequest(popupManager, island, properties));
+                : island.FindWalledInRoomFor(properties) is { } walledIn
+                    ? GenericPopupRequest.RoomIsWalledInPopupRequest(popupManager, island, properties, walledIn)
+                    : GenericPopupRequest.LandIsFullPopupRequest(popupManager, island, properties));
             return;
         }
 

@@ -9,7 +9,9 @@ public sealed class SpeedUpPopupRequest : PopupRequest
 
     public SpeedUpPopupRequest(HabitatBaseObject habitatGridObject) : this() => HabitatGridObject = habitatGridObject;
 
-    public SpeedUpPopupRequest(ExpansionBlock expansionBlock) : this() => ExpansionBlock = expansionBlock;
+    /// <param name="waitingBuilding">What the player wants to build there.</param>
+    public SpeedUpPopupRequest(ExpansionBlock expansionBlock, BuildingProperties? waitingBuilding = null) : this() =>
+        (ExpansionBlock, WaitingBuilding) = (expansionBlock, waitingBuilding);
 
     public SpeedUpPopupRequest(Island island) : this() => Island = island;
 
@@ -28,6 +30,9 @@ public sealed class SpeedUpPopupRequest : PopupRequest
 
     /// <summary>Land that is being cleared.</summary>
     public ExpansionBlock? ExpansionBlock { get; }
+
+    /// <summary>Has no room until the land is cleared.</summary>
+    public BuildingProperties? WaitingBuilding { get; }
 
     /// <summary>For which the boat is made ready.</summary>
     public Island? Island { get; }

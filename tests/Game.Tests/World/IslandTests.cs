@@ -180,7 +180,7 @@ public sealed class IslandTests : IDisposable
                 _park.Island.PlaceNewBuilding(home, tile, isFlipped: false, instant: true, GridObjectObtainSource.Initial);
         land.TryUnlock(new Currencies(land.Prices.CashPrice.CurrentCurrency), instant: false);
         Buy();
-        Assert.IsType<SpeedUpPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+        Assert.Same(home, Assert.IsType<SpeedUpPopupRequest>(_park.Game.PopupManager.TopPopupRequest).WaitingBuilding);
 
         _park.ComeBackAfter(TimeSpan.FromSeconds(land.Prices.UnlockTimeSeconds + 1));
         Assert.False(_park.Island.HasRoomFor(home));

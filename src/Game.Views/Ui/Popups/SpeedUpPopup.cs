@@ -61,6 +61,7 @@ public sealed class SpeedUpPopup : Popup<SpeedUpPopupRequest>
         { Upgrade: { } upgrade } =>
             (upgrade.Module.GetPicture(), Localization.Format(Localization.Key("x_being_upgraded"), upgrade.Building.BuildingProperties.LocalizedName)),
         { HabitatGridObject: { } gridObject } => (gridObject.GetPicture(), gridObject.SpeedUpLocalization),
+        { WaitingBuilding: { } building } => (Sprites.Get($"building/{building.BaseKey}"), Localization.Key("land_is_being_cleared")),
         { ExpansionBlock: { } land } => (land.GetPicture(), Localization.Key("expansion_area_being_cleared_park")),
         _ => (Sprites.Get(request.Island!.IslandId.GetPictureName()), Localization.Key("island_being_unlocked")),
     };

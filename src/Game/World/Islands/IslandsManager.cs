@@ -182,7 +182,7 @@ public sealed class IslandsManager : IStorable, IReleasable
             var clearing = island.ExpansionManager.AllExpansionBlocks
                 .FirstOrDefault(static block => block.State == ExpansionBlockUnlockState.Unlocking);
             popupManager.RequestInActiveSequence(clearing is not null
-                ? new SpeedUpPopupRequest(clearing)
+                ? new SpeedUpPopupRequest(clearing, properties)
                 : island.FindWalledInRoomFor(properties) is { } walledIn
                     ? GenericPopupRequest.RoomIsWalledInPopupRequest(popupManager, island, properties, walledIn)
                     : GenericPopupRequest.LandIsFullPopupRequest(popupManager, island, properties));

@@ -98,12 +98,13 @@ public sealed class PlacementTests : IDisposable
     [Theory]
     [InlineData("lemonadeStand")]
     [InlineData("savannaMeadow")]
+    [InlineData("rainCistern")]
     public void No_place_right_behind_the_gate_is_proposed(string key)
     {
         var gate = Island.FindBuilding<ZooEntranceBuilding>()!.Area;
         Builder.StartBuilding(Request(key), gate.Index + new GridIndex(-gate.Size.U, -gate.Size.V), moveCameraToTarget: false);
         var area = Builder.BuildingPreview!.Area;
-        Assert.False((area with { Index = area.Index + new GridIndex(1, 1) }).IsOverlapping(gate));
+        for (var step = 1; step <= 3; step++) Assert.False((area with { Index = area.Index + new GridIndex(step, step) }).IsOverlapping(gate));
     }
 
     [Fact]
@@ -160,6 +161,30 @@ public sealed class PlacementTests : IDisposable
                 tile => Island.IsometricGrid.FindGridObject(tile) is Scenery or DecorationBuilding { DecorationType: DecorationType.Tree });
             for (var step = 1; step <= 3; step++) Assert.False((area with { Index = area.Index + new GridIndex(step, step) }).IsOverlapping(stand.Area));
             Assert.Contains(Island.Roads, road => area.AddRange(2).IsOverlapping(road.Area));
+        }
+    }
+
+    [Fact]
+    public void A_bench_rather_stands_farther_away_than_where_nobody_comes_by()
+    {
+        var remotest = Island.ExpansionManager.AllExpansionBlocks.Where(static block => block.IsUnlocked).SelectMany(static block => block.Area.Indices)
+            .Where(tile => Island.Roads.Min(road => tile.DistanceSquaredTo(road.Area.Index)) is > 81 and < 121).ToArray();
+        Assert.NotEmpty(remotest);
+        foreach (var looksAt in remotest)
+        {
+            var area = new GridArea(new PlacementSearch(Island, _park.Kind<BuildingProperties>("oakBench")).Find(looksAt), new GridSize(1, 1));
+            Assert.Contains(Island.Roads, road => area.AddRange(2).IsOverlapping(road.Area));
+        }
+    }
+
+    [Fact]
+    public void Trees_leave_the_view_of_a_shop_to_its_guests()
+    {
+        var (shop, tree) = (_park.Open<FacilityBuilding>("lemonadeStand").Area, _park.Kind<BuildingProperties>("appleTree"));
+        foreach (var looksAt in shop.AddRange(2).Indices)
+        {
+            var area = new GridArea(new PlacementSearch(Island, tree).Find(looksAt), tree.Size);
+            Assert.False((area with { Index = area.Index - new GridIndex(1, 1) }).IsOverlapping(shop));
         }
     }
 

@@ -6,6 +6,9 @@ public sealed class PlaceInView(Island island, BuildingProperties building)
     /// <summary>So many tiles behind the gate a bench can't be seen.</summary>
     private const int ShadowOfTowers = 6;
 
+    /// <summary>And so many there even a cistern or a home can't.</summary>
+    private const int DeepestShadow = 3;
+
     /// <summary>And so many behind a shop.</summary>
     private const int ShadowOfRoofs = 3;
 
@@ -27,7 +30,7 @@ public sealed class PlaceInView(Island island, BuildingProperties building)
     public bool IsFussy => _isPretty || _forecourt != GridArea.Invalid;
 
     public bool IsGood(GridArea area) =>
-        !(IsBehindGate(area) || (_isPretty ? IsBehindRoofs(area) : MakesHeap(area)) || (_forecourt != GridArea.Invalid && _forecourt.IsOverlapping(area)) || EndsPath(area));
+        !(IsBehindGate(area) || (_isPretty ? IsBehindRoofs(area) || HidesDoor(area) : MakesHeap(area)) || (_forecourt != GridArea.Invalid && _forecourt.IsOverlapping(area)) || EndsPath(area));
 
     public bool IsPassedByGuests(GridArea area)
     {
@@ -77,15 +80,23 @@ public sealed class PlaceInView(Island island, BuildingProperties building)
         return false;
     }
 
+    /// <summary>Of a shop right behind it, or whoever lives there.</summary>
+    private bool HidesDoor(GridArea area)
+    {
+        foreach (var tile in (area with { Index = area.Index - new GridIndex(1, 1) }).Indices)
+            if (IsBuilt(tile)) return true;
+        return false;
+    }
+
     private bool IsTree(GridIndex tile) => island.IsometricGrid.FindGridObject(tile) is Scenery or DecorationBuilding { DecorationType: DecorationType.Tree };
 
     /// <summary>
-    /// Directly behind it, where its towers and roofs would hide the most. Land is too dear to leave more of it free; only what is low
+    /// Close behind it, where its towers and roofs would hide the most. Land is too dear to leave more of it free; only what is low
     /// would be lost farther behind, too.
     /// </summary>
     private bool IsBehindGate(GridArea area)
     {
-        var reach = _isPretty ? ShadowOfTowers : 1;
+        var reach = _isPretty ? ShadowOfTowers : DeepestShadow;
         for (var step = 1; step <= reach; step++)
             foreach (var tile in (area with { Index = area.Index + new GridIndex(step, step) }).Indices)
                 if (island.IsometricGrid.FindGridObject(tile) is ZooEntranceBuilding or ZooEntranceExtensionBuilding) return true;

@@ -30,6 +30,9 @@ public sealed class PlacementSearch
     /// <summary>A building that can be seen whole is worth so many steps more.</summary>
     private const int LongestDetour = 6;
 
+    /// <summary>And so many more where guests come by and look at it.</summary>
+    private const int DetourToGuests = 14;
+
     /// <summary>So much farther from where the player looks a windmill may stand if it then reaches more shops.</summary>
     private const int DetourForOthers = 8;
 
@@ -78,6 +81,7 @@ public sealed class PlacementSearch
         var extent = _island.IsometricGrid.Size;
         if (hint.IsInvalid) hint = new GridIndex(extent.U / 2, extent.V / 2);
         var farthest = Math.Max(Math.Max(hint.U, extent.U - hint.U), Math.Max(hint.V, extent.V - hint.V));
+        var longestDetour = (_wanted & BuildConditions.OnShow) != 0 ? DetourToGuests : LongestDetour;
         var endOfOwnLand = FindEndOfOwnLand(hint);
         var (best, most, least) = (GridIndex.Invalid, 0, int.MaxValue);
         for (var radius = 0; radius <= farthest; radius++)
@@ -91,7 +95,7 @@ public sealed class PlacementSearch
 
             // A few steps farther it may help more of them.
             if (!best.IsInvalid) farthest = Math.Min(farthest, most == 0 ? radius : (int)MathF.Sqrt(least) + DetourForOthers);
-            else if ((radius >= LongestDetour && _bestCompromise == 0) || (radius >= endOfOwnLand && HasPlaceOnOwnLand)) break;
+            else if ((radius >= longestDetour && _bestCompromise == 0) || (radius >= endOfOwnLand && HasPlaceOnOwnLand)) break;
         }
 
         return !best.IsInvalid ? best : _bestCompromise < _compromises.Length ? _compromiseIndices[_bestCompromise] : hint;

@@ -267,6 +267,16 @@ public static class PopupSamples
             .SetRedButton(new ButtonSettings(Localization.Key("timewarp_confirm"))),
         ["buy-land"] = game => new BuyExpansionPopupRequest(game.IslandsManager.CurrentIsland!.ExpansionManager.BlocksForSale.First()),
         ["speed-up"] = game => SpeedUp(game, "appleCart"),
+        ["speed-up-land"] = game =>
+        {
+            var land = game.IslandsManager.CurrentIsland!.ExpansionManager.BlocksForSale.First();
+            Currency[] price = [land.Prices.CashPrice.CurrentCurrency, Currency.ShovelCurrency(100)];
+            foreach (var part in price) game.GameState.EarnCurrencies(part, CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
+            land.TryUnlock(new Currencies(land.Prices.CashPrice.CurrentCurrency), instant: false);
+            return new SpeedUpPopupRequest(land, GetKind(game, "savannaMeadow"));
+        },
+        ["walled-in"] = game => GenericPopupRequest.RoomIsWalledInPopupRequest(
+            game.PopupManager, game.IslandsManager.CurrentIsland!, GetKind(game, "savannaMeadow"), GridArea.Invalid),
         ["reward"] = game => new ReceiveRewardPopupRequest(
             SampleReward(game) + new Reward(new AnimalsRewardOption(game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("zebra.adultMale")!)),
             CurrenciesEarnedReason.Quest,

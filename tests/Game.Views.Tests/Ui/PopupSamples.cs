@@ -267,14 +267,7 @@ public static class PopupSamples
             .SetRedButton(new ButtonSettings(Localization.Key("timewarp_confirm"))),
         ["buy-land"] = game => new BuyExpansionPopupRequest(game.IslandsManager.CurrentIsland!.ExpansionManager.BlocksForSale.First()),
         ["speed-up"] = game => SpeedUp(game, "appleCart"),
-        ["speed-up-land"] = game =>
-        {
-            var land = game.IslandsManager.CurrentIsland!.ExpansionManager.BlocksForSale.First();
-            Currency[] price = [land.Prices.CashPrice.CurrentCurrency, Currency.ShovelCurrency(100)];
-            foreach (var part in price) game.GameState.EarnCurrencies(part, CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
-            land.TryUnlock(new Currencies(land.Prices.CashPrice.CurrentCurrency), instant: false);
-            return new SpeedUpPopupRequest(land, GetKind(game, "savannaMeadow"));
-        },
+        ["speed-up-land"] = game => new SpeedUpPopupRequest(ClearLand(game), GetKind(game, "savannaMeadow")),
         ["walled-in"] = game => GenericPopupRequest.RoomIsWalledInPopupRequest(
             game.PopupManager, game.IslandsManager.CurrentIsland!, GetKind(game, "savannaMeadow"), GridArea.Invalid),
         ["reward"] = game => new ReceiveRewardPopupRequest(
@@ -575,6 +568,17 @@ public static class PopupSamples
     {
         var building = Place(game, baseKey, instant: false);
         return new SpeedUpPopupRequest(building);
+    }
+
+    private static ExpansionBlock ClearLand(Game game)
+    {
+        var expansions = game.IslandsManager.CurrentIsland!.ExpansionManager;
+        if (expansions.AllExpansionBlocks.FirstOrDefault(static block => block.State == ExpansionBlockUnlockState.Unlocking) is { } clearing) return clearing;
+        var land = expansions.BlocksForSale.First();
+        var price = land.Prices.CashPrice.CurrentCurrency;
+        game.GameState.EarnCurrencies(price, CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
+        land.TryUnlock(new Currencies(price), instant: false);
+        return land;
     }
 
     private static void WriteJournal(Game game)

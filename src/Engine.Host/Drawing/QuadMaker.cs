@@ -3,6 +3,9 @@ namespace Engine.Host.Drawing;
 /// <summary>Turns what a camera sees into quads on the picture: placed, on whole pixels where it rests, masked, and cut where its area ends.</summary>
 internal sealed class QuadMaker(ImageStore images, QuadBuffer quads, Batches batches)
 {
+    /// <summary>So much larger than at rest a sign swings without being painted anew.</summary>
+    private const float Swing = 1.25f;
+
     // What all quads of the present item have in common.
     private Matrix4x4 _toPixels;
     private Matrix4x4 _matrix;
@@ -21,7 +24,7 @@ internal sealed class QuadMaker(ImageStore images, QuadBuffer quads, Batches bat
         // Only what rests is put onto whole pixels: a slow movement would tremble.
         _snaps = isInterface && isUpright && Math.Abs(_matrix.M11 / item.RestScale - 1f) < 0.001f;
         var scale = isInterface ? item.RestScale
-            : item.WorldScale > 0f ? item.WorldScale * toPixels.M11
+            : item.WorldScale > 0f ? ChooseSignScale(item.WorldScale * toPixels.M11)
             : Math.Abs(_matrix.M11) + Math.Abs(_matrix.M12);
         _clip = item.Clip is { } area ? ToPixels(area) : null;
         _second = (item.Material.SecondImage ?? item.Mask?.Image) is { } other ? images.Find(other, scale, isExact: false, isInterface) : null;
@@ -35,6 +38,13 @@ internal sealed class QuadMaker(ImageStore images, QuadBuffer quads, Batches bat
             batches.Begin(item.Material.Look, image.Texture, _second?.Texture ?? 0, quads.QuadCount);
             for (var i = 0; i < run.VertexCount; i += 4) AddQuad(vertices.Slice(run.FirstVertex + i, 4), image);
         }
+    }
+
+    /// <summary>A sign that is enlarged to be read from afar would be blurred at its usual size.</summary>
+    private float ChooseSignScale(float rest)
+    {
+        var seen = new Vector2(_matrix.M11, _matrix.M12).Length();
+        return seen > rest * Swing ? seen : rest;
     }
 
     private void AddQuad(ReadOnlySpan<Vertex> corners, in ImagePlace image)

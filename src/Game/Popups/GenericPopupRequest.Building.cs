@@ -163,9 +163,10 @@ public sealed partial class GenericPopupRequest
             : Localization.Format(Localization.Key("no_x_biome_available"), properties.BiomeType.ToLandscape());
     }
 
-    private static ButtonSettings BuyLandButton(PopupManager popupManager, Island island, BuildingProperties building) => new(Localization.Key("buy_expansion"), () =>
-    {
-        popupManager.CloseAllOpenPopups();
-        island.CameraOperator.ScrollToClosestExpansion(popupManager.ActivePopupSequence, building);
-    });
+    private static ButtonSettings BuyLandButton(PopupManager popupManager, Island island, BuildingProperties building) =>
+        new(Localization.Key("buy_expansion"), () =>
+        {
+            popupManager.CloseAllOpenPopups();
+            island.CameraOperator.ScrollToClosestExpansion(popupManager.ActivePopupSequence, building);
+        });
 }

@@ -573,7 +573,8 @@ public static class PopupSamples
     private static ExpansionBlock ClearLand(Game game)
     {
         var expansions = game.IslandsManager.CurrentIsland!.ExpansionManager;
-        if (expansions.AllExpansionBlocks.FirstOrDefault(static block => block.State == ExpansionBlockUnlockState.Unlocking) is { } clearing) return clearing;
+        var clearing = expansions.AllExpansionBlocks.FirstOrDefault(static block => block.State == ExpansionBlockUnlockState.Unlocking);
+        if (clearing is not null) return clearing;
         var land = expansions.BlocksForSale.First();
         var price = land.Prices.CashPrice.CurrentCurrency;
         game.GameState.EarnCurrencies(price, CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);

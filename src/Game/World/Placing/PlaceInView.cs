@@ -30,7 +30,10 @@ public sealed class PlaceInView(Island island, BuildingProperties building)
     public bool IsFussy => _isPretty || _forecourt != GridArea.Invalid;
 
     public bool IsGood(GridArea area) =>
-        !(IsBehindGate(area) || (_isPretty ? IsBehindRoofs(area) || HidesDoor(area) : MakesHeap(area)) || (_forecourt != GridArea.Invalid && _forecourt.IsOverlapping(area)) || EndsPath(area));
+        !(IsBehindGate(area)
+          || (_isPretty ? IsBehindRoofs(area) || HidesDoor(area) : MakesHeap(area))
+          || (_forecourt != GridArea.Invalid && _forecourt.IsOverlapping(area))
+          || EndsPath(area));
 
     public bool IsPassedByGuests(GridArea area)
     {

@@ -150,6 +150,25 @@ public sealed class WishTests : IDisposable
     }
 
     [Fact]
+    public void Two_letters_in_a_row_do_not_tell_the_same_joke()
+    {
+        _park.Earn(CurrencyType.XP, 100_000);
+        var place = Manager.Places[1];
+        Assert.False(place.RepeatsItself);
+        for (var i = 0; i < 30; i++)
+        {
+            var voice = place.Wish!.Goals[^1].Voice;
+            foreach (var goal in place.Wish.Goals.ToArray())
+            {
+                goal.Achieve();
+                goal.Collect();
+            }
+
+            Assert.Equal(place.Wish!.Current!.Voice == voice, place.RepeatsItself);
+        }
+    }
+
+    [Fact]
     public void A_wish_for_one_island_counts_only_what_happens_there()
     {
         var game = _park.Game;

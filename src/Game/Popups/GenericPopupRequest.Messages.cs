@@ -38,8 +38,11 @@ public sealed partial class GenericPopupRequest
         .SetGoldButton(new ButtonSettings(Localization.Key(actionKey), spend, UpperCurrency: price));
 
     /// <summary>Somebody came to help where nobody needs it yet.</summary>
-    public static GenericPopupRequest AllIsWellPopup(BuildingProperties building) => new GenericPopupRequest("all_is_well")
-        .SetTexts(building.LocalizedName, Localization.Key("all_is_well"))
+    public static GenericPopupRequest AllIsWellPopup(BuildingProperties building, string next, double seconds) => new GenericPopupRequest("all_is_well")
+        .SetTexts(
+            building.LocalizedName,
+            Localization.Key("all_is_well"),
+            Localization.Format("{0}: {1}", Localization.Key(next), TimeSpan.FromSeconds(Math.Ceiling(seconds)).ToLocalizedTimeSpan(hidePartWhenZero: true)))
         .SetIcon(Sprites.Get($"building/{building.BaseKey}"))
         .SetGreenOkButton();
 

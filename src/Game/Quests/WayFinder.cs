@@ -38,10 +38,7 @@ public sealed class WayFinder(IslandsManager islands, WarehouseManager warehouse
     /// <param name="best">What is wanted most comes first.</param>
     public T? Find<T>(Func<T, bool>? fits, params ReadOnlySpan<Func<T, bool>> best) where T : class, IGridObject
     {
-        var found = islands.FindBuildings(fits)
-            .Where(thing => _onlyIsland is null || thing.IslandId == _onlyIsland)
-            .OrderBy(thing => thing.IslandId != islands.CurrentIsland?.IslandId)
-            .ToArray();
+        var found = FindAll(fits).ToArray();
         foreach (var wish in best)
             if (found.FirstOrDefault(wish) is { } one) return one;
         return found.FirstOrDefault();
@@ -57,6 +54,11 @@ public sealed class WayFinder(IslandsManager islands, WarehouseManager warehouse
 
     public bool GoTo<T>(Func<T, bool>? fits = null, Func<T, bool>? best = null, Action<T>? arrived = null) where T : class, IGridObject =>
         GoTo(best is null ? Find(fits) : Find(fits, best), arrived);
+
+    /// <summary>To the one that needs somebody first.</summary>
+    /// <param name="getWait">Seconds until then.</param>
+    public bool GoToNext<T>(Func<T, bool> fits, Func<T, double> getWait, Action<T> arrived) where T : class, IGridObject =>
+        GoTo(FindAll(fits).MinBy(getWait), arrived);
 
     /// <summary>On the open island, as people don't wait elsewhere.</summary>
     public bool GoToGuest(Func<GuestWalker, bool>? fits = null, Func<GuestWalker, bool>? best = null)
@@ -169,6 +171,10 @@ public sealed class WayFinder(IslandsManager islands, WarehouseManager warehouse
 
     /// <summary>The gate's card.</summary>
     public bool OpenEntrance() => islands.CurrentIsland?.FindBuilding<ZooEntranceBuilding>() is { } entrance && Open(new ZooEntrancePopupRequest(entrance));
+
+    private IEnumerable<T> FindAll<T>(Func<T, bool>? fits) where T : class, IGridObject => islands.FindBuildings(fits)
+        .Where(thing => _onlyIsland is null || thing.IslandId == _onlyIsland)
+        .OrderBy(thing => thing.IslandId != islands.CurrentIsland?.IslandId);
 
     private HabitatBuilding? FindHome(HabitatGridObjectProperties thing) => Find<HabitatBuilding>(home => home.HasRoomFor(thing));
 

@@ -60,6 +60,25 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_asks_for_something_for_a_home_stands_before_its_shelf()
+    {
+        OpenPark(wantsLessons: false);
+        _park.ReachLevel(5);
+        var story = Game.StoryManager.Main!;
+        while (!story.ActiveChapter!.ActiveTask!.Quests.Any(static quest => quest.Properties is StoryQuestProperties { Lesson: "AddFirstSleepingHutSequence" }))
+        {
+            foreach (var quest in story.ActiveChapter.ActiveTask.Quests) quest.Achieve();
+            story.ActiveChapter.CompleteTask();
+            if (story.ActiveChapter.IsAchieved) story.ActiveChapter.Complete();
+        }
+
+        Assert.True(Game.TutorialManager.TryTeach("AddFirstSleepingHutSequence"));
+        var offered = Assert.IsType<ShopPopupRequest>(Game.PopupManager.TopPopupRequest).HabitatGridObjectProperties;
+        Assert.Equal(HabitatObjectType.SleepingHut, Assert.IsType<HabitatObjectProperties>(offered).ObjectType);
+        Assert.IsType<TutorialTarget.Offer>(Step?.Target);
+    }
+
+    [Fact]
     public void A_lesson_lets_go_of_whoever_has_no_coins_left()
     {
         OpenPark(wantsLessons: true);

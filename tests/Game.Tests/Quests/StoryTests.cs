@@ -115,6 +115,32 @@ public sealed class StoryTests : IDisposable
     }
 
     [Fact]
+    public void A_book_that_was_closed_before_a_scene_stays_closed()
+    {
+        var (scenes, popups) = (_park.Game.CutsceneManager, _park.Game.PopupManager);
+        _park.Earn(CurrencyType.XP, 100_000);
+        popups.CloseAllPopups(instant: true);
+        for (; scenes.HasCutsceneScheduled; popups.CloseAllPopups(instant: true)) Play();
+        popups.RequestSinglePopup(new StoryChapterPopupRequest(Story));
+        while (Chapter.ActiveTask is not null)
+        {
+            Achieve();
+            Chapter.CompleteTask();
+        }
+
+        Chapter.Complete();
+        popups.CloseAllPopups(instant: true);
+        while (scenes.HasCutsceneScheduled) Play();
+        Assert.False(popups.IsPopupRequested<StoryChapterPopupRequest>());
+
+        void Play()
+        {
+            scenes.TryStartNext();
+            scenes.Finish();
+        }
+    }
+
+    [Fact]
     public void A_coaster_tells_its_story_first_and_opens_at_its_end_for_nothing()
     {
         _park.Earn(CurrencyType.XP, _park.Game.GameState.GetXpForLevel(30));

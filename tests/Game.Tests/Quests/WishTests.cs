@@ -118,6 +118,57 @@ public sealed class WishTests : IDisposable
     }
 
     [Fact]
+    public void Letters_complain_only_of_what_is_so()
+    {
+        var islands = _park.Game.IslandsManager;
+        _park.Earn(CurrencyType.Cash, 1_000_000);
+        _park.ReachLevel(10);
+        var home = _park.Open<HabitatBuilding>("savannaMeadow");
+        MoveIn();
+        _park.Open<Building>("keepersHut");
+        Assert.True(IsPressing(ObjectiveType.FeedAnimal));
+        _park.Earn(home.NeedsModule.CurrentNeedsType, 1_000);
+        Assert.True(home.NeedsModule.TryFulfillNeeds(home.NeedsModule.CurrentNeedsType, home.NeedsModule.RequiredNeeds));
+        Assert.False(IsPressing(ObjectiveType.FeedAnimal));
+        Assert.False(IsPressing(ObjectiveType.CollectHabitatProfit));
+        AssertAllIsWell(ObjectiveType.FeedAnimal);
+
+        var bed = _park.Open<SpecialDecorationBuilding>("daisyBed");
+        Assert.False(IsPressing(ObjectiveType.WaterFlowers));
+        AssertAllIsWell(ObjectiveType.WaterFlowers);
+        _park.App.Step((float)bed.DeteriorationModule.TimeLeft + 1f);
+        _park.App.Step();
+        Assert.True(IsPressing(ObjectiveType.WaterFlowers));
+
+        bool IsPressing(ObjectiveType type) => WishKinds.Get(type).IsPressing(islands, QuestSubject.Anything);
+
+        void AssertAllIsWell(ObjectiveType type)
+        {
+            Assert.True(_park.Game.QuestFactory.WayFinder.Follow(WishKinds.Get(type).Way(QuestSubject.Anything)));
+            Assert.NotNull(Assert.IsType<GenericPopupRequest>(_park.Game.PopupManager.TopPopupRequest).Subtitle);
+        }
+    }
+
+    [Fact]
+    public void Two_letters_in_a_row_do_not_tell_the_same_joke()
+    {
+        _park.Earn(CurrencyType.XP, 100_000);
+        var place = Manager.Places[1];
+        Assert.False(place.RepeatsItself);
+        for (var i = 0; i < 30; i++)
+        {
+            var voice = place.Wish!.Goals[^1].Voice;
+            foreach (var goal in place.Wish.Goals.ToArray())
+            {
+                goal.Achieve();
+                goal.Collect();
+            }
+
+            Assert.Equal(place.Wish!.Current!.Voice == voice, place.RepeatsItself);
+        }
+    }
+
+    [Fact]
     public void A_wish_for_one_island_counts_only_what_happens_there()
     {
         var game = _park.Game;

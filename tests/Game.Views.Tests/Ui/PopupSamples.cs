@@ -249,7 +249,7 @@ public static class PopupSamples
         ["not-enough"] = game => MoreCurrency.GetRequest(game, Shortage(CurrencyType.Cash, 12_500)),
         ["more-gold"] = game => MoreCurrency.GetRequest(game, CurrencyType.Gold),
         ["more-water"] = game => MoreCurrency.GetRequest(game, Shortage(CurrencyType.Water, 3)),
-        ["all-is-well"] = game => GenericPopupRequest.AllIsWellPopup(game.Properties.BuildingPropertiesList.GetBuildingProperties("daisyBed")!),
+        ["all-is-well"] = game => GenericPopupRequest.AllIsWellPopup(game.Properties.BuildingPropertiesList.GetBuildingProperties("daisyBed")!, "flowers_wither", 5000.0),
         ["island-reached"] = game => GenericPopupRequest.IslandIsReachedPopup(game.IslandsManager.GetIsland(IslandId.Island04)!, game.IslandsManager),
         ["no-habitat"] = game => GenericPopupRequest.NoHabitatPopup(game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjectProperties("hollowLog")!, game),
         ["one-more-building"] = static game => new ExtraBuildingPopupRequest(game.Properties.BuildingPropertiesList.GetBuildingProperties("lemonadeStand")!),

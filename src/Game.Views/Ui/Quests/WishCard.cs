@@ -109,6 +109,7 @@ public sealed class WishCard : Component
     /// <summary>No two letters say the same: who writes beside somebody else with the same wish agrees, and whoever comes after that has nothing to add.</summary>
     private string? FindVoice(WishGoal goal)
     {
+        if (_place!.RepeatsItself) return null;
         var told = _before.Count(place => Says(place, goal.Voice));
         return told == 0 ? goal.Voice : told == 1 && Says(_before[^1], goal.Voice) ? "wish_voice_too" : null;
     }

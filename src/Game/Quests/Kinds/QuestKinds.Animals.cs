@@ -90,12 +90,21 @@ public static partial class QuestKinds
         || guide.Unpack((HabitatGridObjectProperties stored) => stored is HabitatObjectProperties thing && about.Fits(thing))
         || (about.HabitatObject is { } wanted ? guide.Buy(wanted) : guide.BuyHabitatObject(about.Fits));
 
-    /// <summary>Who is hungry comes first.</summary>
+    /// <summary>Who is hungry comes first, then whoever will be: that is when his hearts are collected.</summary>
     public static bool GoToHungry(WayFinder guide, QuestSubject about) =>
-        guide.GoTo<HabitatBuilding>(about.Fits, home => home is { IsSuspended: false, NeedsModule.IsFulfilled: false }, home =>
+        guide.GoToNext<HabitatBuilding>(about.Fits, GetWait, home =>
         {
-            if (!home.IsSuspended) guide.Open(home.NeedsModule.IsFulfilled ? GenericPopupRequest.AllIsWellPopup(home.BuildingProperties) : new FeedModePopupRequest());
+            if (IsHungry(home)) guide.Open(new FeedModePopupRequest());
+            else if (home is { IsSuspended: false, ProfitModule: { HasProfitStacks: false, StackingProfitProcess.TimeLeft: var wait } })
+                guide.Open(GenericPopupRequest.AllIsWellPopup(home.BuildingProperties, "feeding_time", wait));
         }) || GoToNewAnimal(guide, about);
+
+    public static bool IsHungry(HabitatBuilding home) => home is { IsSuspended: false, NeedsModule.IsFulfilled: false };
+
+    private static double GetWait(HabitatBuilding home) => IsHungry(home) ? -1.0
+        : home.IsSuspended ? double.MaxValue
+        : home.ProfitModule.HasProfitStacks ? 0.0
+        : home.ProfitModule.StackingProfitProcess.TimeLeft;
 
     /// <summary>Where families are founded; without such a place, to the shop.</summary>
     public static bool GoToNursery(WayFinder guide) =>

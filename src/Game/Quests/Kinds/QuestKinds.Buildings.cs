@@ -74,14 +74,14 @@ public static partial class QuestKinds
 
     private static QuestText Level => (about, _) => Localization.Format(Localization.Key("level_x"), Localization.Integer(about.UpgradeLevel));
 
-    /// <summary>Beds that are thirsty come first.</summary>
+    /// <summary>Beds that are thirsty come first, then the one that will be next.</summary>
     public static bool GoToFlowers(WayFinder guide) =>
-        guide.GoTo<SpecialDecorationBuilding>(
-            bed => bed.IsActive,
-            bed => bed.DeteriorationModule.IsSuspended,
-            bed => guide.Open(bed.DeteriorationModule.IsSuspended
-                ? new WaterModePopupRequest()
-                : GenericPopupRequest.AllIsWellPopup(bed.BuildingProperties)))
+        guide.GoToNext<SpecialDecorationBuilding>(
+            static bed => bed.IsActive,
+            static bed => bed.DeteriorationModule.TimeLeft,
+            bed => guide.Open(bed.DeteriorationModule is { IsSuspended: false, TimeLeft: var wait }
+                ? GenericPopupRequest.AllIsWellPopup(bed.BuildingProperties, "flowers_wither", wait)
+                : new WaterModePopupRequest()))
         || guide.Buy(BuildingType.SpecialDecoration);
 
     /// <summary>One that can be improved at once; a building whose work is done wants only a tap.</summary>

@@ -6,6 +6,7 @@ public sealed class WishGoal : Quest
     private const string RewardKey = "Gift";
 
     private readonly RewardDistributor _rewards;
+    private readonly IslandsManager _islands;
 
     /// <param name="amount">How much is asked for, unless that is settled already; so is the gift.</param>
     public WishGoal(
@@ -38,14 +39,14 @@ public sealed class WishGoal : Quest
             kind.IsTotal ? QuestProgressOriginType.Zero : QuestProgressOriginType.Current,
             node => new SingleQuestTarget(node, amount, () => Currency.Invalid),
             CurrenciesEarnedReason.DistributedObjective,
-            dependencies.QuestFactory) => (Kind, _rewards) = (kind, dependencies.RewardDistributor);
+            dependencies.QuestFactory) => (Kind, _rewards, _islands) = (kind, dependencies.RewardDistributor, dependencies.IslandsManager);
 
     public ObjectiveType Type { get; }
 
     public WishKind Kind { get; }
 
     /// <summary>What those who wish for it add in their own words.</summary>
-    public string Voice => Kind.Voice(Properties.Subject);
+    public string Voice => Kind.IsPressing(_islands, Properties.Subject) ? Kind.Voice(Properties.Subject) : Kind.CalmVoice;
 
     public Reward Reward { get; } = new();
 

@@ -123,9 +123,9 @@ public sealed class WishCandidates(WishDependencies dependencies)
             && Fits(target, home.CurrentSpecies!) && (!target.IsUniqueContentOnly || dependencies.GameStats.AllHabitatGridObjectStats.GetBreedCount(home.CurrentSpecies).Value == 0)
         select new WishCandidate(new QuestSubject { Species = home.CurrentSpecies }, 0);
 
+    /// <summary>Nobody waters what he hasn't planted.</summary>
     public IEnumerable<WishCandidate> FindBeds() =>
-        dependencies.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.SpecialDecoration).Where(bed => bed.IsUnlocked(Level)).Take(1)
-            .Select(_ => new WishCandidate(QuestSubject.Anything, 0));
+        dependencies.IslandsManager.FindBuildings<SpecialDecorationBuilding>(static bed => bed.IsActive).Take(1).Select(static _ => new WishCandidate(QuestSubject.Anything, 0));
 
     private int Level => dependencies.GameState.Level;
 

@@ -13,6 +13,12 @@ public sealed record WishKind
     /// <summary>What those who wish for it add in their own words: the key of the text.</summary>
     public required Func<QuestSubject, string> Voice { get; init; }
 
+    /// <summary>Whether that is so just now: nobody complains without a reason.</summary>
+    public Func<IslandsManager, QuestSubject, bool> IsPressing { get; init; } = static (_, _) => true;
+
+    /// <summary>What they say as long as nothing presses.</summary>
+    public string CalmVoice { get; init; } = "wish_voice_cosy";
+
     public required Func<QuestSubject, Way> Way { get; init; }
 
     /// <summary>What the park lacks, for rules to choose from. Null where their own lists say all there is to say.</summary>

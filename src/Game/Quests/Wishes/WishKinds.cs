@@ -84,6 +84,7 @@ public static class WishKinds
             IsTotal = false,
             Text = Says("feed_x", WishWords.Animals),
             Voice = static _ => "wish_voice_hungry",
+            IsPressing = static (park, about) => park.FindBuildings<HabitatBuilding>(home => about.Fits(home) && QuestKinds.IsHungry(home)).Any(),
             Way = about => guide => QuestKinds.GoToHungry(guide, about),
             Candidates = static (park, target) => park.FindHomes(target),
             Sign = static _ => "ui/sign/foodtray",
@@ -119,6 +120,8 @@ public static class WishKinds
             IsTotal = false,
             Text = static (about, amount) => Collect(about, GetProduct(about), amount),
             Voice = static _ => "wish_voice_till",
+            IsPressing = static (park, about) => park.FindBuildings<FacilityBuilding>(shop => IsMeant(shop, about) && shop.ProfitModule.IsFull).Any(),
+            CalmVoice = "wish_voice_better",
             Way = about => guide => QuestKinds.GoToTill(guide, building => building.ProfitModule.HasProfitStacks && IsMeant(building, about))
                 || about.Building is null && guide.GoTo<ZooEntranceBuilding>(static gate => gate.LevelsProfitModule.HasProfitStacks)
                 || QuestKinds.GoToTill(guide, building => IsMeant(building, about))
@@ -133,6 +136,7 @@ public static class WishKinds
             IsTotal = false,
             Text = static (about, amount) => Collect(about, about.Currency ?? CurrencyType.Appeal, amount),
             Voice = static _ => "wish_voice_heart",
+            IsPressing = static (park, about) => park.FindBuildings<HabitatBuilding>(home => about.Fits(home) && home.ProfitModule.HasProfitStacks).Any(),
             Way = QuestKinds.GoToAppeal,
             Candidates = static (park, target) => park.FindHomes(target),
             Sign = static _ => "currency/Appeal",
@@ -156,6 +160,7 @@ public static class WishKinds
             IsTotal = false,
             Text = Says("quest_water_flowers"),
             Voice = static _ => "wish_voice_thirsty",
+            IsPressing = static (park, _) => park.FindBuildings<SpecialDecorationBuilding>(static bed => bed.DeteriorationModule.IsSuspended).Any(),
             Way = static _ => QuestKinds.GoToFlowers,
             Candidates = static (park, _) => park.FindBeds(),
             Sign = static _ => "ui/sign/wateringcan",

@@ -7,4 +7,9 @@ public sealed class WishPlace(Priority priority)
     public Priority Priority => priority;
 
     public Wish? Wish { get; internal set; }
+
+    /// <summary>The last letter here said the same: twice in a row it is no joke any more.</summary>
+    public bool RepeatsItself => Wish?.Current?.Voice == LastVoice;
+
+    internal string? LastVoice { get; set; }
 }

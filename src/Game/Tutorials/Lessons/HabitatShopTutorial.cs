@@ -42,6 +42,13 @@ public sealed class HabitatShopTutorial(TutorialType type, Game game, LessonGoal
         };
     }
 
+    /// <summary>Whoever asks needs no reason: he stands before the shelf at once.</summary>
+    public override void OnRequested()
+    {
+        HearNext();
+        if (_kind is { } kind) Game.QuestFactory.WayFinder.Buy(kind);
+    }
+
     public override void OnEnd() => Game.GameState.CurrenciesMissingEvent -= OnCurrenciesMissing;
 
     protected override void OnBegin()

@@ -47,7 +47,7 @@ public sealed class DailyBonusPopup : Popup<DailyBonusPopupRequest>
         if (Request.IsHomecoming)
         {
             News.Show(
-                WelcomeWord.Find(Game.IslandsManager, AntiCheatDateTime.UtcNow),
+                Game.Homecoming?.FindWord(Game.IslandsManager),
                 TimeAway.Read(Game),
                 PopupManager.TakeWaiting(HomecomingView.Tells, HomecomingView.MostTold),
                 PopupManager,

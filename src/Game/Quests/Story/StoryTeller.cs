@@ -17,7 +17,12 @@ public sealed class StoryTeller
     private void Tell(StorySequenceProperties story, string identifier, bool isBeginning)
     {
         if (_dialogs.FirstOrDefault(dialog => dialog.Identifier == identifier) is { } dialog)
-            _cutscenes.Play(new Cutscene([.. dialog.Lines.Select(static line => new CutsceneShot.Say(line.Speaker, line.Text))], isBeginning ? () => OpenBook(story) : null));
+        {
+            _cutscenes.Play(new Cutscene([.. dialog.Lines.Select(static line => new CutsceneShot.Say(line.Speaker, line.Text))], isBeginning ? () => OpenBook(story) : null)
+            {
+                FollowsCelebration = true,
+            });
+        }
     }
 
     private void OpenBook(StorySequenceProperties properties)

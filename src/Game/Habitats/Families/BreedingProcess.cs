@@ -83,7 +83,7 @@ public sealed class BreedingProcess : IStorable
     }
 
     /// <summary>Before the start it is only added to the price. The first baby comes anyway: nobody pays for its luck.</summary>
-    /// <param name="cost">One of those that the option names.</param>
+    /// <param name="cost">One of those that the option names; of no matter while it is free.</param>
     public bool TryIncreaseChance(Currency cost)
     {
         if (!CanIncreaseChance) return false;
@@ -100,6 +100,8 @@ public sealed class BreedingProcess : IStorable
     {
         if (HasBegun || !_services.GameState.SpendCurrencies(
             again, (CurrenciesSpentReason.BreedAnimal, new Currencies(Option.BreedingCost)), (CurrenciesSpentReason.IncreaseSpeciesBreedingChance, Price))) return false;
+        // From here on the heart says how it will be.
+        if (IsFirstOfSpecies) TryIncreaseChance(Currency.Invalid);
         HasBegun = true;
         BindPair();
         RunTimer(new UpspeedableProcess(TimeGroup, _services.GameState, Buckets, Option.BreedingDurationInSeconds, CurrenciesSpentReason.SpeedupSpeciesBreeding));

@@ -3,7 +3,7 @@ namespace Brambleholt.Tests.Ui;
 public sealed class ShopTests : IDisposable
 {
     private readonly TestPark _park = new();
-    private readonly PopupManagerView _host;
+    private PopupManagerView _host;
 
     public ShopTests() => _host = _park.ShowPopups();
 
@@ -93,7 +93,12 @@ public sealed class ShopTests : IDisposable
         _park.App.Step(3600f);
         Assert.Equal(before, ListAnimals());
         _park.ReachLevel(6);
-        Assert.NotEqual(before, ListAnimals());
+        var after = ListAnimals();
+        Assert.NotEqual(before, after);
+        _park.Restart(TimeSpan.Zero);
+        _park.HearNews();
+        _host = _park.ShowPopups();
+        Assert.Equal(after.Select(static animal => animal.FullBaseKey), ListAnimals().Select(static animal => animal.FullBaseKey));
 
         AnimalProperties[] ListAnimals()
         {

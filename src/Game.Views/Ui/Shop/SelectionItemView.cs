@@ -44,8 +44,11 @@ public sealed class SelectionItemView : Component
         for (var i = 0; i < pictures.Length; i++)
         {
             var side = pictures.Length == 1 ? 0f : i * 104f - 52f;
-            Graphic picture = pictures[i].StartsWith("animal/", StringComparison.Ordinal) ? LivingPicture.Build(pictures[i]) : Kit.Icon(pictures[i]);
-            window.Add(new Node("Picture", picture).Sized(pictures.Length == 1 ? 250f : 170f, 230f).At(TextAnchor.MiddleCenter, side, 34f - i * 24f));
+            var isAnimal = pictures[i].StartsWith("animal/", StringComparison.Ordinal);
+            Graphic picture = isAnimal ? LivingPicture.Build(pictures[i]) : Kit.Icon(pictures[i]);
+            // Who rears up needs room above the ears.
+            var (height, middle) = isAnimal ? (210f, 24f) : (230f, 34f);
+            window.Add(new Node("Picture", picture).Sized(pictures.Length == 1 ? 250f : 170f, height).At(TextAnchor.MiddleCenter, side, middle - i * 24f));
         }
 
         sign.Add(new Node("Name", text).AlongBottom(64f, 26f, 14f, 14f));

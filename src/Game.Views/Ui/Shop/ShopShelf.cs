@@ -20,7 +20,8 @@ public abstract class ShopShelf<TView> : NewContentRecyclerScrollRect<GridObject
     {
         (_tab, _requestOriginator) = (settings.Tab, requestOriginator);
         var maxLevel = Game.GameState.MaxLevel;
-        // There are so many animals that those somebody asks for, or the park lacks, would be hard to find.
+        // There are so many animals that the newest would be hard to find. What was looked at or bought doesn't count: nobody who comes back
+        // should have to search.
         var newestFirst = _tab == ContentTab.Animals;
         var last = _arrangements.GetValueOrDefault(_tab);
         GridObjectItemElement[] all = [.. settings.CreateElements(Game, requestOriginator).Where(element => element.UnlockLevel <= maxLevel)];
@@ -32,9 +33,7 @@ public abstract class ShopShelf<TView> : NewContentRecyclerScrollRect<GridObject
                 .ThenBy(element => element.IsLocked)
                 .ThenBy(element => !element.SuitsOriginator)
                 .ThenBy(element => !element.IsWanted)
-                .ThenBy(element => newestFirst && !element.IsLocked && element.HasViewedObject)
-                .ThenBy(element => newestFirst && !element.IsLocked && element.ObjectsObtained > 0)
-                .ThenBy(element => element.UnlockLevel)
+                .ThenBy(element => newestFirst && !element.IsLocked ? -element.UnlockLevel : element.UnlockLevel)
                 .ThenBy(element => Localization.Translate(element.TitleText), StringComparer.CurrentCulture),
         ];
         foreach (var element in elements) element.CardSize = CardSize;

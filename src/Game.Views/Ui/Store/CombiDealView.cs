@@ -20,9 +20,10 @@ public static class CombiDealView
             Kit.Column("Currencies", 10f, top, bottom).Filling(14f, 136f, 14f, 70f),
             buy.Button.Node.Sized(236f, 72f).At(TextAnchor.LowerCenter, 0f, 20f));
         card.Find("Currencies")!.Get<Column>()!.ChildAlignment = TextAnchor.MiddleCenter;
+        // More for the same money is a bargain only to those who know the usual price: what one saves everybody understands.
         if (deal.FindDealAmount(game.ShopManager, game.IAPStore) is > 0m and var more)
             card.Add(StoreCard.BuildStar(Localization.Format(
-                "{0}\n{1}", Localization.Format(Localization.Key("percentage"), Localization.Integer((long)Math.Floor(more * 100m))), Localization.Key("more"))));
+                Localization.Key("minus_percentage"), Localization.Integer((long)Math.Floor(more / (1m + more) * 100m)))));
         if (process is not null) card.Add(StoreCard.BuildTime(process));
         return card;
     }

@@ -31,7 +31,7 @@ public static class StoreCard
                 .Filling(44f, 12f, 44f, 2f),
         }.Sized(width, 52f).At(TextAnchor.UpperCenter, 0f, 18f);
 
-    /// <summary>A star that says how much more it is.</summary>
+    /// <summary>A star that says how much more one gets, or how much less one pays.</summary>
     /// <param name="height">Above the card's upper edge.</param>
     public static Node BuildStar(ILocalizedString text, float height = 16f)
     {

@@ -41,8 +41,7 @@ public sealed class Caretaker(Game game)
 
         if (game.DailyBonusManager.IsAnyDue)
         {
-            game.DailyBonusManager.Collect(game.DailyBonusManager.Week);
-            game.DailyBonusManager.Collect(game.DailyBonusManager.Milestones);
+            game.DailyBonusManager.CollectAll();
         }
 
         foreach (var page in game.StickerBookManager.StickerCollections) page.TryCollectReward(game.RewardDistributor);

@@ -9,6 +9,7 @@ namespace Brambleholt.Notices;
 public sealed class Homecoming : IStorable
 {
     private const string SeenKey = "Seen";
+    private const string WordKey = "Word";
 
     /// <summary>Most tills have something in them by then.</summary>
     private static readonly TimeSpan LongEnough = TimeSpan.FromMinutes(30.0);
@@ -21,11 +22,13 @@ public sealed class Homecoming : IStorable
     private readonly PopupManager _popupManager;
     private readonly TutorialProgress _tutorialProgress;
     private DateTime _seen;
+    private string _lastWord;
     private bool _isGreetingDue;
 
     public Homecoming(StorageDictionary storage, PopupManager popupManager, TutorialProgress tutorialProgress, RoutineRunner routineRunner)
     {
         (_storage, _popupManager, _tutorialProgress) = (storage, popupManager, tutorialProgress);
+        _lastWord = storage.Get(WordKey, "");
         _seen = storage.Contains(SeenKey) ? new DateTime(Math.Clamp(storage.Get(SeenKey, 0L), 0L, DateTime.MaxValue.Ticks), DateTimeKind.Utc) : AntiCheatDateTime.UtcNow;
         SetPresent();
         // At the start it comes first: whoever else has news is told of in the same window.
@@ -45,8 +48,12 @@ public sealed class Homecoming : IStorable
         _seen = now;
     }
 
+    /// <summary>What the advisor says this time.</summary>
+    public ILocalizedString? FindWord(IslandsManager islands) => WelcomeWord.Find(islands, AntiCheatDateTime.UtcNow, ref _lastWord);
+
     public StorageDictionary Serialize()
     {
+        _storage.Set(WordKey, _lastWord);
         _storage.Set(SeenKey, _seen.Ticks);
         return _storage;
     }

@@ -23,6 +23,9 @@ public abstract record CutsceneShot(float Seconds)
 /// <param name="Finished">Happens once, also when the scene was cut short.</param>
 public sealed record Cutscene(IReadOnlyList<CutsceneShot> Shots, Action? Finished = null)
 {
+    /// <summary>A new level is celebrated first.</summary>
+    public bool FollowsCelebration { get; init; }
+
     /// <summary>Somebody sets foot on an island for the first time. The camera has begun to fly over it.</summary>
     public static Cutscene Arrive(Island island, TutorialCharacterType speaker) => new(
     [

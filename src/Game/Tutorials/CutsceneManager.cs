@@ -14,12 +14,19 @@ public sealed class CutsceneManager(PopupManager popupManager)
     /// <summary>Is played, or will be soon.</summary>
     public bool HasCutsceneScheduled => HasActiveCutscene || _waiting.Count > 0;
 
+    /// <summary>Whether a new level has to wait for a scene.</summary>
+    public bool HoldsCelebration => HasActiveCutscene || _waiting.TryPeek(out var next) && !next.FollowsCelebration;
+
+    /// <summary>A new level is celebrated, or will be at once.</summary>
+    public bool IsCelebrating { get; set; }
+
     public void Play(Cutscene cutscene) => _waiting.Enqueue(cutscene);
 
     /// <summary>Asked a few times a second.</summary>
     public void TryStartNext()
     {
-        if (HasActiveCutscene || popupManager.IsShowingPopup || !_waiting.TryDequeue(out var next)) return;
+        if (HasActiveCutscene || popupManager.IsShowingPopup || !_waiting.TryPeek(out var next) || IsCelebrating && next.FollowsCelebration) return;
+        _waiting.Dequeue();
         ActiveCutscene = next;
         popupManager.IsHeld = true;
         CutsceneChangedEvent?.Invoke();

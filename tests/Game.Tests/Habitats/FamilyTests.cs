@@ -43,13 +43,13 @@ public sealed class FamilyTests : IDisposable
         var mother = Home.Grid.AllAnimals.Single(animal => animal.Properties.Gender == AnimalGender.Female).UniqueIdentifier;
         var process = Begin();
         process.IsBlessed = true;
-        // One treat and it is certain: the first baby comes anyway.
+        // One treat and it is certain, for nothing: the first baby comes anyway.
         Assert.True(process.TryIncreaseChance(Currency.GoldCurrency(3)));
-        Assert.Equal(1f, process.Chance);
+        Assert.Equal((1f, true), (process.Chance, process.Price.IsEmpty()));
         _park.Earn(CurrencyType.Gold, 100);
         var gold = _park.Balance.GetValue(CurrencyType.Gold);
         Assert.True(Room.TryStart(process));
-        Assert.Equal(gold - process.Price.GetValue(CurrencyType.Gold), _park.Balance.GetValue(CurrencyType.Gold));
+        Assert.Equal(gold, _park.Balance.GetValue(CurrencyType.Gold));
 
         _park.ComeBackAfter(TimeSpan.FromSeconds(1));
         Assert.Equal((BreedingSlotState.Waiting, 1f, true), (Room.State, Room.Process!.Chance, Home.HasActiveBreedingProcess));

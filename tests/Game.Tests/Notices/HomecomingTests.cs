@@ -62,22 +62,23 @@ public sealed class HomecomingTests : IDisposable
     [Fact]
     public void The_advisor_has_a_word_about_somebody_by_name_and_another_each_evening()
     {
+        var last = "";
         var evenings = Enumerable.Range(0, 8).Select(static turn => new DateTime(2030, 1, 1, 8, 0, 0, DateTimeKind.Utc).AddHours(12 * turn)).ToArray();
-        Assert.Null(WelcomeWord.Find(_park.Game.IslandsManager, evenings[0]));
+        Assert.Null(WelcomeWord.Find(_park.Game.IslandsManager, evenings[0], ref last));
         _park.FoundFamily();
         var names = _park.Island.FindBuilding<HabitatBuilding>()!.Grid.AllAnimals.Select(static animal => animal.Name).ToArray();
         Assert.All(evenings, evening => Assert.Contains(names, Tell(evening).Contains));
         var baby = (Animal)_park.MoveIn("meerkat.babyFemale");
         TestPark.Reveal(baby);
-        // Also for whoever always comes at the same hour.
-        foreach (var hours in (int[])[8, 19])
+        // Also for whoever always comes at the same hour, or in the evening after a morning.
+        foreach (var hours in (int[])[24, 35, 12])
         {
-            var told = Enumerable.Range(0, 8).Select(day => Tell(evenings[0].Date.AddDays(day).AddHours(hours))).ToArray();
+            var told = Enumerable.Range(0, 8).Select(visit => Tell(evenings[0].AddHours(hours * visit))).ToArray();
             Assert.All(told.Skip(1).Zip(told), static pair => Assert.NotEqual(pair.First, pair.Second));
             Assert.Contains(told, word => word.Contains(baby.Name));
         }
 
-        string Tell(DateTime evening) => Localization.Translate(WelcomeWord.Find(_park.Game.IslandsManager, evening)!);
+        string Tell(DateTime evening) => Localization.Translate(WelcomeWord.Find(_park.Game.IslandsManager, evening, ref last)!);
     }
 
     [Theory]

@@ -21,6 +21,10 @@ public sealed class StoryWordsTests : IDisposable
             chapter.CompleteTask();
         }
 
+        // The level that comes with it is celebrated first.
+        var level = game.GameState.Level;
+        while (game.GameState.Level == level) game.GameState.EarnCurrencies(Currency.XPCurrency(100), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
+        game.CutsceneManager.CutsceneChangedEvent += () => Assert.Equal(game.GameState.Level, game.GameState.SeenLevel);
         chapter.Complete();
         for (var moment = 0; !game.PopupManager.IsPopupRequested<StoryChapterPopupRequest>(); moment++)
         {

@@ -126,6 +126,19 @@ public sealed class BuildingPopupTests : IDisposable
     }
 
     [Fact]
+    public void A_baby_more_than_there_is_room_for_shows_at_the_rows_end()
+    {
+        var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
+        while (habitat.AvailableAnimalSlots > 0) _park.MoveIn("meerkat.adultMale");
+        _park.MoveIn("meerkat.babyFemale");
+        var residents = Open(habitat).Residents;
+        _park.App.Step();
+        var cards = residents.Node.Children;
+        Assert.Equal(habitat.HabitatProperties.MaxAnimals + 1, cards.Count);
+        Assert.True(cards.SkipLast(1).Sum(static card => card.Box!.Rect.Width + 12f) < residents.Area.Box!.Rect.Width - 30f);
+    }
+
+    [Fact]
     public void Of_a_kind_there_are_as_many_as_the_level_allows_and_then_it_looks_locked()
     {
         var kind = _park.Kind<BuildingProperties>("lemonadeStand");

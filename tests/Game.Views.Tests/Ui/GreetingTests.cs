@@ -13,13 +13,15 @@ public sealed class GreetingTests : IDisposable
     {
         var (host, popups, gifts) = (_park.ShowPopups(), _park.Game.PopupManager, _park.Game.DailyBonusManager);
         popups.CloseAllPopups(instant: true);
-        gifts.Week.BeginAnew();
+        // Nobody has opened the gifts of the days before.
+        for (var day = 0; day < 3; day++) gifts.Week.BeginAnew();
         popups.RequestSinglePopup(new DailyBonusPopupRequest(isHomecoming));
         _park.App.Step(times: 60);
         Assert.IsType<DailyBonusPopup>(host.TopPopup).OpenButton.Click();
         _park.App.Step(times: 3 * 60);
         Assert.IsType<ReceiveRewardPopup>(host.TopPopup).OnBackButtonPressed();
         _park.App.Step(times: 60);
+        Assert.False(gifts.IsAnyDue);
         Assert.Equal(!isHomecoming, popups.IsPopupOpened<DailyBonusPopupRequest>());
     }
 }

@@ -186,6 +186,8 @@ public static class PopupSamples
         },
         ["nursery-wait"] = game =>
         {
+            // The luck of a first baby costs nothing.
+            GetBirth(game, isLucky: true);
             var (pair, room) = (GetPair(game), GetNursery(game).BreedingModule.BreedingSlots[0]);
             room.TryStart(pair);
             return new BreedingProcessPopupRequest(pair, room);

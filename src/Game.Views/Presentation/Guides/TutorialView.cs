@@ -80,8 +80,10 @@ public sealed class TutorialView : Component
 
     private void Guide(Game game)
     {
-        var isBusy = !game.TutorialProgress.IsIntroductionFinished || game.CutsceneManager.HasCutsceneScheduled;
-        _interface.HUDView.LevelView.WaitsToCelebrate = isBusy || !game.UninvitedOffers.HasArrived;
+        var isBusy = !game.TutorialProgress.IsIntroductionFinished || game.CutsceneManager.HoldsCelebration;
+        var level = _interface.HUDView.LevelView;
+        level.WaitsToCelebrate = isBusy || !game.UninvitedOffers.HasArrived;
+        game.CutsceneManager.IsCelebrating = !level.WaitsToCelebrate && level.IsWaitingForLevelUp;
         _interface.HUDView.AppealView.WaitsToCelebrate = !game.UninvitedOffers.HasArrived;
         if (_islands.CurrentIslandView is { } island) island.OverlayManager.OnlyAnimalsSpeak = isBusy;
         // A beginner is also led through what is announced in between. An arrow over the only button would hide what he has won.

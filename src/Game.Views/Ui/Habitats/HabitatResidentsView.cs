@@ -53,7 +53,8 @@ public sealed class HabitatResidentsView : Component
             return;
         }
 
-        FitCards(habitat.Grid.TotalAnimals + habitat.AvailableAnimalSlots);
+        // One more than there is room for may have been born.
+        FitCards(habitat.Grid.TotalAnimals + Math.Max(0, habitat.AvailableAnimalSlots));
         foreach (var animal in habitat.Grid.AllAnimals) Node.Add(Card(animal));
         for (var i = 0; i < habitat.AvailableAnimalSlots; i++)
             Node.Add(FreePlace());

@@ -9,7 +9,7 @@ namespace Brambleholt.Ui;
 public sealed class BirthPopup : Popup<BirthPopupRequest>
 {
     private const float StageWidth = 660f;
-    private const float StageHeight = 262f;
+    private const float StageHeight = 232f;
 
     private static readonly Curve Wobble = new(new CurveKey(0f, 0f, 0f, 12f), new CurveKey(0.25f, 1f), new CurveKey(0.6f, -0.8f), new CurveKey(1f, 0f));
     private static readonly Curve Tumble = new(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.55f, 1.18f), new CurveKey(0.8f, 0.95f), new CurveKey(1f, 1f));
@@ -44,7 +44,8 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
         Dial.Node.LocalScale = new Vector3(0.75f, 0.75f, 1f);
         _stage.Node.Add(Dial.Node.At(TextAnchor.MiddleRight, 10f, 0f));
         _stage.Node.Add(Confetti.Node.At(TextAnchor.MiddleCenter, 0f, 60f));
-        _result = Kit.Column("Result", 6f, new Node("Text", Text).Preferring(640f, 40f), NameRow.Node);
+        // The advisor speaks below: whoever types the name sees it.
+        _result = Kit.Column("Result", 6f, NameRow.Node, new Node("Text", Text).Preferring(640f, 40f));
         _buttons = Kit.ButtonRow(
             SwapButton.Button.Node.Preferring(200f, 88f),
             LaterButton.Node.Preferring(180f, 66f),

@@ -47,7 +47,7 @@ public sealed class DailyBonusPopup : Popup<DailyBonusPopupRequest>
         if (Request.IsHomecoming)
         {
             News.Show(
-                WelcomeWord.Find(Game.IslandsManager, AntiCheatDateTime.UtcNow),
+                Game.Homecoming?.FindWord(Game.IslandsManager),
                 TimeAway.Read(Game),
                 PopupManager.TakeWaiting(HomecomingView.Tells, HomecomingView.MostTold),
                 PopupManager,
@@ -88,15 +88,20 @@ public sealed class DailyBonusPopup : Popup<DailyBonusPopupRequest>
     /// <summary>It is the player's before the lid is off.</summary>
     private void OnOpenClicked()
     {
-        var manager = Game.DailyBonusManager;
-        var (daily, large) = (manager.Collect(manager.Week), manager.Collect(manager.Milestones));
-        if ((large ?? daily) is not { } gift)
+        var gifts = Game.DailyBonusManager.CollectAll();
+        if (gifts.Count == 0)
         {
             OnCloseClicked();
             return;
         }
 
-        PopupManager.RequestInActiveSequence(GiftBoxRewardPopupRequest.For(PopupManager, gift.GiftBoxType, CreateRequest(large is null || daily is null ? gift.Reward : daily.Reward + large.Reward), enqueue: false, openInstant: true));
+        // The last one is the finest.
+        PopupManager.RequestInActiveSequence(GiftBoxRewardPopupRequest.For(
+            PopupManager,
+            gifts[^1].GiftBoxType,
+            CreateRequest(gifts.Select(static gift => gift.Reward).Aggregate(static (all, next) => all + next)),
+            enqueue: false,
+            openInstant: true));
     }
 
     private void OnFilmClicked() => Game.VideoAds1Manager.ShowAd(

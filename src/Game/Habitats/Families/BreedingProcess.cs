@@ -82,15 +82,15 @@ public sealed class BreedingProcess : IStorable
         if (!HasBegun) Father = father;
     }
 
-    /// <summary>Before the start it is only added to the price.</summary>
-    /// <param name="cost">One of those that the option names.</param>
+    /// <summary>Before the start it is only added to the price. The first baby comes anyway: nobody pays for its luck.</summary>
+    /// <param name="cost">One of those that the option names; of no matter while it is free.</param>
     public bool TryIncreaseChance(Currency cost)
     {
         if (!CanIncreaseChance) return false;
-        if (!HasBegun) Price = (Price + new Currencies(cost))!;
-        else if (!_services.GameState.SpendCurrencies(cost, CurrenciesSpentReason.IncreaseSpeciesBreedingChance, () => TryIncreaseChance(cost))) return false;
-        // The first baby comes anyway: nobody should pay for its luck again and again.
-        Chance = IsFirstOfSpecies ? 1f : Math.Min(1f, Chance + Option.PurchaseChanceIncreaseStep);
+        var isFree = IsFirstOfSpecies;
+        if (!isFree && !HasBegun) Price = (Price + new Currencies(cost))!;
+        else if (!isFree && !_services.GameState.SpendCurrencies(cost, CurrenciesSpentReason.IncreaseSpeciesBreedingChance, () => TryIncreaseChance(cost))) return false;
+        Chance = isFree ? 1f : Math.Min(1f, Chance + Option.PurchaseChanceIncreaseStep);
         ChanceIncreasedEvent?.Invoke();
         return true;
     }
@@ -100,6 +100,8 @@ public sealed class BreedingProcess : IStorable
     {
         if (HasBegun || !_services.GameState.SpendCurrencies(
             again, (CurrenciesSpentReason.BreedAnimal, new Currencies(Option.BreedingCost)), (CurrenciesSpentReason.IncreaseSpeciesBreedingChance, Price))) return false;
+        // From here on the heart says how it will be.
+        if (IsFirstOfSpecies) TryIncreaseChance(Currency.Invalid);
         HasBegun = true;
         BindPair();
         RunTimer(new UpspeedableProcess(TimeGroup, _services.GameState, Buckets, Option.BreedingDurationInSeconds, CurrenciesSpentReason.SpeedupSpeciesBreeding));

@@ -64,6 +64,14 @@ public sealed class DailyBonusManager : DailyManager, IReleasable
         return gift;
     }
 
+    /// <summary>Pays everything that is due, also what nobody opened on the days before.</summary>
+    public IReadOnlyList<DailyGift> CollectAll()
+    {
+        var gifts = new List<DailyGift>();
+        while ((Collect(Week) ?? Collect(Milestones)) is { } gift) gifts.Add(gift);
+        return gifts;
+    }
+
     /// <summary>The film has been watched.</summary>
     public Reward? CollectFilmGift()
     {

@@ -19,7 +19,10 @@ public sealed class StoryTeller
         if (_dialogs.FirstOrDefault(dialog => dialog.Identifier == identifier) is not { } dialog) return;
         // Whoever has the book open reads it there, and may close it for good.
         var opensBook = isBeginning && !_popups.IsPopupRequested<StoryChapterPopupRequest>(book => book.Sequence.Properties == story);
-        _cutscenes.Play(new Cutscene([.. dialog.Lines.Select(static line => new CutsceneShot.Say(line.Speaker, line.Text))], opensBook ? () => OpenBook(story) : null));
+        _cutscenes.Play(new Cutscene([.. dialog.Lines.Select(static line => new CutsceneShot.Say(line.Speaker, line.Text))], opensBook ? () => OpenBook(story) : null)
+        {
+            FollowsCelebration = true,
+        });
     }
 
     private void OpenBook(StorySequenceProperties properties)

@@ -15,7 +15,7 @@ public sealed class BreedingProcessPopup : Popup<BreedingProcessPopupRequest>
         Increases = Kit.Row("Increases", 12f);
         TimerView = UpspeedableProcessView.Build(_speedUp);
         _timer = Kit.Row("Timer", 20f, TimerView.ProgressBar.Node.Fixed(360f, 44f), TimerView.Film.Button.Node, _speedUp.Button.Node);
-        var hopes = Kit.Column("Hopes", 8f, Dial.Node, new Node("Better", IncreaseText).Preferring(330f, 34f), Increases);
+        var hopes = Kit.Column("Hopes", 8f, Dial.Node, new Node("Better", IncreaseText).Preferring(330f, 50f), Increases);
         Previous.Clicked += () => ChooseMate(-1);
         Next.Clicked += () => ChooseMate(1);
         Start.Button.Clicked += OnStartClicked;

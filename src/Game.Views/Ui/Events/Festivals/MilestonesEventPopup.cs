@@ -136,9 +136,7 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
             Game.GameState.BalanceChangedEvent += OnBalanceChanged;
         }
 
-        var tab = Request.Tab ?? (_event is { Dig: not null, WaitingGifts: 0 } ? MilestonesEventTab.Mining : MilestonesEventTab.Rewards);
-        if (_tabs.SelectedTabId == tab) ShowPage(tab);
-        else _tabs.SelectTab(tab);
+        _tabs.OpenTab(Request.Tab ?? (_event is { Dig: not null, WaitingGifts: 0 } ? MilestonesEventTab.Mining : MilestonesEventTab.Rewards));
         UpdateVisuals();
     }
 

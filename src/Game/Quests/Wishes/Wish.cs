@@ -46,7 +46,7 @@ public sealed class WishGoal : Quest
     public WishKind Kind { get; }
 
     /// <summary>What those who wish for it add in their own words.</summary>
-    public string Voice => Kind.IsPressing(_islands, Properties.Subject) ? Kind.Voice(Properties.Subject) : Kind.CalmVoice;
+    public string Voice => Kind.Voice(_islands, Properties.Subject);
 
     public Reward Reward { get; } = new();
 

@@ -22,6 +22,13 @@ public sealed class TimingTimerView : TimerView
         StartTimer();
     }
 
+    public void ClearTimer()
+    {
+        StopTimer();
+        _timeGroup = null;
+        FastForwardObject?.SetActive(false);
+    }
+
     protected override void ShowInternal()
     {
         base.ShowInternal();

@@ -46,6 +46,40 @@ public sealed class ComputersTests : IDisposable
         Assert.Equal(points, _park.Model.StartGame().GameState.Balance.GetValue(CurrencyType.WildlifeToken));
     }
 
+    /// <summary>Whether the last copy has arrived or not: no computer loses what it had, and the one that comes later asks.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_was_bought_right_before_the_power_went_is_still_there(bool arrives)
+    {
+        _park.Earn(CurrencyType.Gold, 1000);
+        Register();
+        SaveWhatIsUrgent();
+        _park.App.WaitFor(() => !Cloud.IsDue);
+        var rich = _park.Balance.GetValue(CurrencyType.Gold);
+        Assert.True(_park.Game.GameState.SpendCurrencies(new Currencies(CurrencyType.Gold, 400), CurrenciesSpentReason.GoldBuilding));
+        var line = new DeafLine(WebRequest.Transport) { Arrives = arrives };
+        WebRequest.Transport = line;
+        SaveWhatIsUrgent();
+        _park.App.WaitFor(() => Cloud.IsDue);
+        var disk = _park.CopyOfDisk;
+        WebRequest.Transport = line.Line;
+
+        Continue(new MemoryFiles());
+        Do(done => Server.AuthenticationController.AuthenticateUserName("otto", "secret", _ => done(), null));
+        _park.App.WaitFor(() => Cloud.LastResolutionResult == ConflictSolution.AskPlayer);
+        Do(done => Cloud.LoadLastCloudSaveGame(done, static _ => Assert.Fail("It can't be loaded.")));
+        Cloud.ConflictResolved();
+        Assert.Equal(arrives ? rich - 400 : rich, _park.Model.StartGame().GameState.Balance.GetValue(CurrencyType.Gold));
+        Leave();
+
+        Continue(disk);
+        Assert.Equal(rich - 400, _park.Balance.GetValue(CurrencyType.Gold));
+        _park.App.WaitFor(() => Cloud.IsDue);
+        SaveWhatIsUrgent();
+        _park.App.WaitFor(() => Cloud.LastResolutionResult == ConflictSolution.AskPlayer);
+    }
+
     /// <summary>The copy has the same installation number.</summary>
     [Fact]
     public void Of_two_copies_of_a_folder_the_second_to_come_is_asked()
@@ -100,6 +134,12 @@ public sealed class ComputersTests : IDisposable
     }
 
     private void Save() => _park.Model.StorageController.Save(SaveContext.ForceSave);
+
+    private void SaveWhatIsUrgent()
+    {
+        _park.App.WaitFor(() => _park.Model.StorageController.IsSaveUrgent);
+        _park.Model.StorageController.Save(SaveContext.AutoSave);
+    }
 
     private void Leave()
     {

@@ -3,16 +3,8 @@ namespace Brambleholt.Tests.Server;
 /// <summary>One player, and more than one computer.</summary>
 public sealed class ComputersTests : IDisposable
 {
-    private readonly TestFolder _folder = new();
-    private readonly ParkServer _server;
+    private readonly NamedServer _server = new();
     private TestPark _park = new();
-
-    public ComputersTests()
-    {
-        WebRequest.Transport = new Engine.Host.Data.HttpTransport();
-        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_folder["data"]};Pooling=False") { LimitsCalls = false });
-        PublisherAddresses.Use($"server = {_server.Address}");
-    }
 
     private NimbalServer Server => _park.Model.Forever.Server!;
 
@@ -20,10 +12,8 @@ public sealed class ComputersTests : IDisposable
 
     public void Dispose()
     {
-        using var folder = _folder;
-        PublisherAddresses.Use(null);
+        using var server = _server;
         _park.Dispose();
-        _server.Dispose();
     }
 
     [Fact]
@@ -133,6 +123,8 @@ public sealed class ComputersTests : IDisposable
         _park.App.WaitFor(() => Cloud.IsChosen);
     }
 
+    private void Do(Action<Action> call) => _park.App.WaitFor(call);
+
     private void Save() => _park.Model.StorageController.Save(SaveContext.ForceSave);
 
     private void SaveWhatIsUrgent()
@@ -151,13 +143,6 @@ public sealed class ComputersTests : IDisposable
     {
         _park.App.Quit();
         _park = new TestPark(disk);
-    }
-
-    private void Do(Action<Action> call)
-    {
-        var isDone = false;
-        call(() => isDone = true);
-        _park.App.WaitFor(() => isDone);
     }
 
     /// <summary>Loses the answers to what is stored, or all that is to be stored.</summary>

@@ -4,27 +4,18 @@ namespace Brambleholt.Tests.Server;
 
 public sealed class StatisticsTests : IDisposable
 {
-    private readonly TestFolder _folder = new();
     private readonly HeadlessApp _app = new();
-    private readonly ParkServer _server;
+    private readonly NamedServer _server = new(static (settings, folder) => settings with { News = folder["news"] }, "statistics = *");
     private StorageDictionary _saved = new();
     private Device _device;
 
-    public StatisticsTests()
-    {
-        WebRequest.Transport = new Engine.Host.Data.HttpTransport();
-        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_folder["data"]};Pooling=False") { LimitsCalls = false, News = _folder["news"] });
-        PublisherAddresses.Use($"statistics = {_server.Address}");
-        _device = new Device(_saved);
-    }
+    public StatisticsTests() => _device = new Device(_saved);
 
     public void Dispose()
     {
-        using var folder = _folder;
+        using var server = _server;
         _device.Release();
-        PublisherAddresses.Use(null);
         _app.Dispose();
-        _server.Dispose();
     }
 
     [Fact]
@@ -90,7 +81,7 @@ public sealed class StatisticsTests : IDisposable
 
     private List<(string Name, string Parameters, string Player)> Read()
     {
-        using var connection = new SqliteConnection($"Data Source={_folder["data"]};Pooling=False");
+        using var connection = new SqliteConnection(_server.Database);
         connection.Open();
         using var command = connection.CreateCommand();
         command.CommandText = "SELECT name, parameters, player FROM event ORDER BY rowid";

@@ -144,11 +144,6 @@ public sealed class OnlineParkTests : IDisposable
         _park.App.WaitFor(() => isHeard);
     }
 
-    private sealed class DeadLine : IWebTransport
-    {
-        public void Send(WebCall call, CancellationToken cancellation, Action<float> progress, Action<WebReply> finished) => finished(WebRequest.Failed("The line is dead."));
-    }
-
     /// <summary>Loses what players want to have forgotten.</summary>
     private sealed class ForgetfulLine(IWebTransport line) : IWebTransport
     {

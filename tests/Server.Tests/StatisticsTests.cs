@@ -54,7 +54,7 @@ public sealed class StatisticsTests : IDisposable
     public void What_couldnt_be_sent_waits_for_the_next_game()
     {
         var line = WebRequest.Transport;
-        WebRequest.Transport = new NoLine();
+        WebRequest.Transport = new DeadLine();
         _device.Consent.Answer(ConsentQuestion.Statistics, true);
         Step(seconds: 60);
         _saved = _device.Serialize();
@@ -89,10 +89,5 @@ public sealed class StatisticsTests : IDisposable
         var rows = new List<(string, string, string)>();
         while (reader.Read()) rows.Add((reader.GetString(0), reader.GetString(1), reader.GetString(2)));
         return rows;
-    }
-
-    private sealed class NoLine : IWebTransport
-    {
-        public void Send(WebCall call, CancellationToken cancellation, Action<float> progress, Action<WebReply> finished) => finished(WebRequest.Failed("There is no line."));
     }
 }

@@ -3,8 +3,6 @@ namespace Brambleholt.Ui;
 /// <summary>Only gives at its ends when there is something to scroll; otherwise the content rests in its place.</summary>
 public sealed class DynamicScrollRect : ScrollArea
 {
-    private float _horizontalAnchor;
-
     public event Action? MovementTypeChangedEvent;
 
     private bool IsScrollable
@@ -16,16 +14,13 @@ public sealed class DynamicScrollRect : ScrollArea
         }
     }
 
-    /// <summary>Where content that fits rests, as a fraction of the view's width.</summary>
-    public void SetHorizontalAnchor(float horizontalAnchor) => _horizontalAnchor = horizontalAnchor;
-
     protected override void OnLateFrame()
     {
         base.OnLateFrame();
         var isScrollable = IsScrollable;
         SetMovement(isScrollable ? ScrollMovement.Elastic : ScrollMovement.Clamped);
         if (isScrollable) return;
-        var rest = new Vector2(_horizontalAnchor * View.SizeDelta.X, Content.AnchoredPosition.Y);
+        var rest = Content.AnchoredPosition with { X = 0f };
         if (!Maths.Approximately(Content.AnchoredPosition, rest)) Content.AnchoredPosition = rest;
     }
 

@@ -22,13 +22,6 @@ public sealed class TimingTimerView : TimerView
         StartTimer();
     }
 
-    public void ClearTimer()
-    {
-        StopTimer();
-        _timeGroup = null;
-        FastForwardObject?.SetActive(false);
-    }
-
     protected override void ShowInternal()
     {
         base.ShowInternal();

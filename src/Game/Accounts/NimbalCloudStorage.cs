@@ -227,10 +227,21 @@ public sealed class NimbalCloudStorage : IStorable
     {
         LastCloudGameState = cloud;
         LastResolutionResult = Resolve(cloud);
-        if (cloud is null) SetSeen("");
         IsChosen = LastResolutionResult is ConflictSolution.None or ConflictSolution.PickLocal;
-        if (LastResolutionResult == ConflictSolution.PickLocal) ConflictResolved();
-        else if (LastResolutionResult != ConflictSolution.None) ConflictResolutionCompleteEvent?.Invoke(LastResolutionResult);
+        if (LastResolutionResult == ConflictSolution.PickLocal)
+        {
+            ConflictResolved();
+            return;
+        }
+
+        // Most have just signed in: they shall stay so, and a new account gets its park at once.
+        _storageController.SaveSoon();
+        if (cloud is null)
+        {
+            SetSeen("");
+            IsDue = true;
+        }
+        else ConflictResolutionCompleteEvent?.Invoke(LastResolutionResult);
     }
 
     private ConflictSolution Resolve(NimbalCloudSaveData? cloud)

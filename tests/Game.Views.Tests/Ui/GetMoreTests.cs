@@ -34,6 +34,18 @@ public sealed class GetMoreTests : IDisposable
     }
 
     [Fact]
+    public void Who_lacks_the_points_for_a_pack_of_coins_is_told_so()
+    {
+        var coins = new Shortage(new Currencies(CurrencyType.Cash, 500), new Currencies(CurrencyType.Cash, 500), null);
+        _park.Game.PopupManager.RequestSinglePopup(new GetMoreCurrencyIAPPopupRequest(CurrencyType.Cash, coins));
+        MoreCurrency.Tell(_park.Game, coins);
+        Assert.IsType<GetMoreCurrencyIAPPopup>(_host.TopPopup);
+        var points = new Currencies(CurrencyType.WildlifeToken, 5);
+        MoreCurrency.Tell(_park.Game, new Shortage(points, points, null));
+        Assert.Equal(CurrencyType.WildlifeToken, Assert.IsType<NotEnoughPopup>(_host.TopPopup).Request.CurrencyType);
+    }
+
+    [Fact]
     public void Who_has_as_many_buildings_as_his_level_allows_can_have_one_more_for_gold()
     {
         var kind = _park.Game.Properties.BuildingPropertiesList.GetBuildingProperties("lemonadeStand")!;

@@ -7,10 +7,23 @@ public static class MoreCurrency
         ? new GetMorePopupRequest(type)
         : IsForSale(game, type) ? new CurrencyIAPShopPopupRequest(type) : GetWays(game, type);
 
+    /// <summary>
+    /// Once for all the flowers that a finger passes without water. Who lacks the points for a pack of coins hears of them
+    /// above the window that sells it.
+    /// </summary>
+    public static void Tell(Game game, Shortage shortage)
+    {
+        var (popups, type) = (game.PopupManager, GetFirst(shortage));
+        if (popups.IsPopupRequested<GetMorePopupRequest>(request => request.CurrencyType == type)
+            || popups.IsPopupRequested<NotEnoughPopupRequest>(request => request.CurrencyType == type)
+            || popups.IsPopupRequested<GetMoreCurrencyIAPPopupRequest>(request => request.CurrencyType == type)) return;
+        popups.RequestInActiveSequence(GetRequest(game, shortage));
+    }
+
     /// <summary>Of several things that are missing the first. Once he has it, he hears of the next.</summary>
     public static PopupRequest GetRequest(Game game, Shortage shortage)
     {
-        var type = shortage.Missing.Contains(CurrencyType.Gold) ? CurrencyType.Gold : shortage.Missing[0].ToCurrencyType();
+        var type = GetFirst(shortage);
         return game.Properties.FindCurrencyDeal(type) is not null ? new GetMorePopupRequest(type, shortage)
             : IsForSale(game, type) ? new GetMoreCurrencyIAPPopupRequest(type, shortage)
             : GetWays(game, type, shortage.Missing.GetValue(type));
@@ -48,6 +61,9 @@ public static class MoreCurrency
                 Sprites.Get($"building/{maker.BaseKey}"),
                 show);
     }
+
+    private static CurrencyType GetFirst(Shortage shortage) =>
+        shortage.Missing.Contains(CurrencyType.Gold) ? CurrencyType.Gold : shortage.Missing[0].ToCurrencyType();
 
     private static NotEnoughPopupRequest.Option? FindOrderCenter(Game game, CurrencyType type)
     {

@@ -46,6 +46,21 @@ public sealed class GetMoreTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_no_dust_for_a_card_gets_both_in_one_go()
+    {
+        var card = _park.Game.CardsManager.GetCard(static card => card.Properties.ObjectBaseKey == "giraffe")!;
+        _park.Earn(CurrencyType.Gold, 100);
+        _park.Game.GameState.CurrenciesMissingEvent += shortage => MoreCurrency.Tell(_park.Game, shortage);
+        _park.Game.PopupManager.RequestSinglePopup(new ConvertEntityCurrencyPopupRequest(card));
+        var trade = Assert.IsType<ConvertEntityCurrencyPopup>(_host.TopPopup);
+        Assert.False(trade.ConfirmButton.Interactable);
+        trade.ToggleButton.Click();
+        trade.ConfirmButton.Click();
+        while (_host.TopPopup is GetMorePopup { IsClosing: false }) Buy();
+        Assert.Equal(1, card.Balance.Value);
+    }
+
+    [Fact]
     public void Who_has_as_many_buildings_as_his_level_allows_can_have_one_more_for_gold()
     {
         var kind = _park.Game.Properties.BuildingPropertiesList.GetBuildingProperties("lemonadeStand")!;

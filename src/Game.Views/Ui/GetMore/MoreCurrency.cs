@@ -72,7 +72,8 @@ public static class MoreCurrency
             .OrderBy(static centre => !centre.CanOrder)
             .FirstOrDefault();
         if ((own?.OrderCenterProperties ?? game.Properties.BuildingPropertiesList.FindOrderCenter(type)) is not { } kind) return null;
-        return new(kind.LocalizedDescription, Sprites.Get($"building/{kind.BaseKey}"), () =>
+        var words = Localization.Format(Localization.Key("order_x_at_y"), type.ToLocalizationInSentence(), kind.LocalizedName);
+        return new(words, Sprites.Get($"building/{kind.BaseKey}"), () =>
         {
             if (own is null) game.PopupManager.RequestInActiveSequence(new ShopPopupRequest(kind));
             else

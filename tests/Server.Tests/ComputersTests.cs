@@ -93,6 +93,28 @@ public sealed class ComputersTests : IDisposable
         Assert.Null(Cloud.LastCloudGameState);
     }
 
+    [Fact]
+    public void A_year_without_a_line_leaves_no_list_of_what_might_have_been_sent()
+    {
+        Register();
+        Leave();
+        var line = WebRequest.Transport;
+        WebRequest.Transport = new DeadLine();
+        for (var start = 0; start < 20; start++)
+        {
+            Continue(_park.CopyOfDisk);
+            Leave();
+        }
+
+        Assert.InRange(Cloud.Serialize().GetList<string>("TriedStates").Count, 0, 1);
+        WebRequest.Transport = line;
+        Continue(_park.CopyOfDisk);
+        _park.App.WaitFor(() => Server.IsAuthenticated);
+        Save();
+        _park.App.WaitFor(() => Cloud.IsChosen);
+        Assert.Equal(ConflictSolution.None, Cloud.LastResolutionResult);
+    }
+
     private void Register()
     {
         Do(done => Server.AuthenticationController.RegisterUsernamePassword("otto", "secret", _ => done(), null));
@@ -118,6 +140,12 @@ public sealed class ComputersTests : IDisposable
         var isDone = false;
         call(() => isDone = true);
         _park.App.WaitFor(() => isDone);
+    }
+
+    private sealed class DeadLine : IWebTransport
+    {
+        public void Send(WebCall call, CancellationToken cancellation, Action<float> progress, Action<WebReply> finished) =>
+            finished(WebRequest.Failed("The line is dead."));
     }
 
     /// <summary>Loses the answers to what is stored, or all that is to be stored.</summary>

@@ -169,6 +169,22 @@ public sealed class WishTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_was_hungry_is_remembered_for_saying_so_though_he_has_eaten_since()
+    {
+        _park.Earn(CurrencyType.Cash, 100_000);
+        _park.ReachLevel(12);
+        _park.Open<Building>("keepersHut");
+        var home = _park.Open<HabitatBuilding>("savannaMeadow");
+        MoveIn();
+        Assert.Equal("wish_voice_hungry", First.Current!.Voice);
+        _park.Earn(home.NeedsModule.CurrentNeedsType, 1_000);
+        Assert.True(home.NeedsModule.TryFulfillNeeds(home.NeedsModule.CurrentNeedsType, home.NeedsModule.RequiredNeeds));
+        First.Current.Achieve();
+        Assert.True(First.Current.Collect());
+        Assert.Equal("wish_voice_hungry", Manager.Places[0].LastVoice);
+    }
+
+    [Fact]
     public void A_wish_for_one_island_counts_only_what_happens_there()
     {
         var game = _park.Game;

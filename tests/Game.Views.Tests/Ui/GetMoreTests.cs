@@ -104,6 +104,9 @@ public sealed class GetMoreTests : IDisposable
     [InlineData(CurrencyType.Bolt, typeof(PartsPopup))]
     [InlineData(CurrencyType.CardDust, typeof(AnimalCollectionPopup))]
     [InlineData(CurrencyType.GreenGem, typeof(ShopPopup))]
+    [InlineData(CurrencyType.GrowPotion, typeof(ChestContentsPopup))]
+    [InlineData(CurrencyType.GenderPotion, typeof(ChestContentsPopup))]
+    [InlineData(CurrencyType.YouthPotion, typeof(ChestContentsPopup))]
     public void What_no_building_makes_is_found_elsewhere(CurrencyType type, Type window)
     {
         while (!_park.Game.ChestManager.IsUnlocked) _park.Earn(CurrencyType.XP, 50);

@@ -89,7 +89,7 @@ public static class MoreCurrency
     private static NotEnoughPopupRequest.Option? FindChest(Game game, CurrencyType type) =>
         game.ChestManager.IsUnlocked
             && WaysToGet.ToChests(game, chest => chest.ContainsApplicableCurrencyReward(type)).FirstOrDefault() is { } way
-            ? new(way.Name, way.Picture, way.Go)
+            ? new(way.Name.ToCapital(), way.Picture, way.Go)
             : null;
 
     /// <summary>What the player has too many of can be traded in his collection.</summary>

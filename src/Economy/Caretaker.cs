@@ -79,7 +79,8 @@ public sealed class Caretaker(Game game)
             FacilityBuilding shop => shop.ProfitModule.TryCollectProfit(),
             HabitatBuilding home => LookAfter(home),
             RideBuilding { Story: not null } waiting => waiting.TryTellStory(),
-            RideBuilding hungry => hungry.NeedsModule.CanFulfill && hungry.Supply(),
+            AttractionBuilding turning => turning.ProfitModule.TryCollectProfit() | (turning.NeedsModule.CanFulfill && turning.Supply()),
+            RideBuilding coaster => coaster.NeedsModule.CanFulfill && coaster.Supply(),
             SpecialDecorationBuilding flowers => flowers.DeteriorationModule.IsSuspended
                 && State.CanAfford(DeteriorationBuildingModule.DefaultWaterCost)
                 && flowers.DeteriorationModule.TryRestore(),

@@ -25,7 +25,7 @@ public class ZooEntrancePlazaBuildingView : GridTileView
         get
         {
             if (field is not null) return field;
-            Node.Add(field = new GridTileIconManager());
+            Node.Add(field = new GridTileIconManager { StandsStill = true });
             field.Initialize(_dependencies.OverlayManager, _dependencies.GameplayModeManager);
             return field;
         }
@@ -68,18 +68,15 @@ public sealed class ZooEntranceBuildingView : ZooEntrancePlazaBuildingView
 {
     public required PlingManager PlingManager { get; init; }
 
-    public required GridTileIconManager GridTileIconManager { get; init; }
-
     public required ProfitBuildingModuleView ProfitBuildingModuleView { get; init; }
 
     public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
     {
         base.Initialize(gridTile, dependencies);
-        GridTileIconManager.Initialize(dependencies.OverlayManager, dependencies.GameplayModeManager);
-        GridTileIconManager.Prepare(GridTileIconType.ZooEntranceProfitPartial);
-        GridTileIconManager.Prepare(GridTileIconType.ZooEntranceProfit);
+        Signs.Prepare(GridTileIconType.ZooEntranceProfitPartial);
+        Signs.Prepare(GridTileIconType.ZooEntranceProfit);
         PlingManager.Initialize(dependencies.Timing);
-        ProfitBuildingModuleView.Initialize(((ZooEntranceBuilding)gridTile).LevelsProfitModule, dependencies.OverlayManager, GridTileIconManager, PlingManager);
+        ProfitBuildingModuleView.Initialize(((ZooEntranceBuilding)gridTile).LevelsProfitModule, dependencies.OverlayManager, Signs, PlingManager);
     }
 }
 
@@ -155,15 +152,12 @@ public sealed class HarbourBuildingView : ZooEntrancePlazaBuildingView
     private IslandsManager? _islandsManager;
     private ProgressSign? _progress;
 
-    public required GridTileIconManager GridTileIconManager { get; init; }
-
     public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
     {
         base.Initialize(gridTile, dependencies);
         _islandsManager = dependencies.IslandsManager;
         Node.Add(_progress = new ProgressSign(dependencies, OnPressed));
-        GridTileIconManager.Initialize(dependencies.OverlayManager, dependencies.GameplayModeManager);
-        GridTileIconManager.SetIcon<ButtonGridTileIcon>(GridTileIconType.WorldMapBalloon, GamePlayMode.Normal).Initialize(OnPressed);
+        Signs.SetIcon<ButtonGridTileIcon>(GridTileIconType.WorldMapBalloon, GamePlayMode.Normal).Initialize(OnPressed);
         _islandsManager.IslandUnlockStartedEvent += OnIslandChanged;
         _islandsManager.IslandUnlockedEvent += OnIslandChanged;
         ShowProgress();

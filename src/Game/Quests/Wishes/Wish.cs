@@ -50,7 +50,7 @@ public sealed class WishGoal : Quest
     {
         get
         {
-            if (State == QuestState.InProgress) field = Kind.IsPressing(_islands, Properties.Subject) ? Kind.Voice(Properties.Subject) : Kind.CalmVoice;
+            if (State == QuestState.InProgress) field = Kind.Voice(_islands, Properties.Subject);
             return field;
         }
     }

@@ -154,6 +154,12 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
             void Open() => OpenResearch(research);
         }
 
+        if (manager.IsSoldOut(properties))
+        {
+            OfferNothing();
+            return;
+        }
+
         Offer(new PurchaseOffer(
             isLimitReached ? "get_extra" : "build",
             price,
@@ -211,6 +217,11 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
             return;
         }
 
+        OfferNothing();
+    }
+
+    private void OfferNothing()
+    {
         CurrencyBars.Node.SetActive(false);
         PurchaseOptions.Node.SetActive(false);
     }

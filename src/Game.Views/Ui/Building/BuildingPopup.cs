@@ -106,7 +106,8 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
         HabitatOptions.Node.SetActive(building is HabitatBuilding);
         HabitatOptions.SelectTab(Request.HabitatOptionsTab);
         var isLocked = building is null && Game.BuildingsManager.IsBuildingLimitReached(properties);
-        ShowPreview(isLocked);
+        // Of what the player has and needs only once, nothing is missing.
+        ShowPreview(isLocked && !(FindButton.Node.Active && Game.BuildingsManager.IsSoldOut(properties)));
         Watch(building as HabitatBuilding);
         if (building is null) ShowKind(properties, isLocked);
         else _refreshRoutine = Run(Refresh(building));

@@ -32,18 +32,14 @@ public sealed class Caretaker(Game game)
         foreach (var goal in game.WishManager.Wishes.SelectMany(static wish => wish.Goals).Where(static goal => goal.State == QuestState.Achieved).ToArray()) goal.Collect();
         foreach (var quest in game.ChallengesManager.Quests.Where(static quest => quest.State == QuestState.Achieved).ToArray()) game.ChallengesManager.Collect(quest);
         foreach (var quest in game.DailyQuestsManager.Quests.Where(static quest => quest.State == QuestState.Achieved).ToArray()) quest.Collect();
-        foreach (var story in game.StoryManager.Active.ToArray())
+        foreach (var story in game.StoryManager.All.ToArray())
         {
             story.ActiveChapter?.CompleteTask();
             story.ActiveChapter?.Complete();
             if (story.Properties.RideKey.Length == 0) story.TryStart();
         }
 
-        if (game.DailyBonusManager.IsAnyDue)
-        {
-            game.DailyBonusManager.CollectAll();
-        }
-
+        game.DailyBonusManager.CollectAll();
         foreach (var page in game.StickerBookManager.StickerCollections) page.TryCollectReward(game.RewardDistributor);
         foreach (var chest in game.ChestManager.Chests.Where(chest => game.ChestManager.CanOpenChest(chest.ChestType)).ToArray()) Open(chest);
         Celebrate();
@@ -83,7 +79,8 @@ public sealed class Caretaker(Game game)
             FacilityBuilding shop => shop.ProfitModule.TryCollectProfit(),
             HabitatBuilding home => LookAfter(home),
             RideBuilding { Story: not null } waiting => waiting.TryTellStory(),
-            RideBuilding hungry => hungry.NeedsModule.CanFulfill && hungry.Supply(),
+            AttractionBuilding turning => turning.ProfitModule.TryCollectProfit() | (turning.NeedsModule.CanFulfill && turning.Supply()),
+            RideBuilding coaster => coaster.NeedsModule.CanFulfill && coaster.Supply(),
             SpecialDecorationBuilding flowers => flowers.DeteriorationModule.IsSuspended
                 && State.CanAfford(DeteriorationBuildingModule.DefaultWaterCost)
                 && flowers.DeteriorationModule.TryRestore(),

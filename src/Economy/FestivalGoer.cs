@@ -17,7 +17,7 @@ public sealed class FestivalGoer(Game game, EventDiary diary, bool buysPass)
             diary.Note(tournament);
         }
 
-        if (game.EventDirector.GetEvent<MilestonesEvent>() is not { State: EventState.Active } festival) return false;
+        if (game.EventDirector.GetActiveEvent<MilestonesEvent>() is not { } festival) return false;
         if (buysPass && !festival.IsGoldPassPurchased)
         {
             game.GameState.EarnCurrencies(festival.GoldPassCost, CurrenciesEarnedReason.Unknown, FlyingCurrenciesData.Default);

@@ -3,26 +3,12 @@ namespace Brambleholt.Tests.Server;
 public sealed class CalendarTests : IDisposable
 {
     private readonly TestPark _park = new();
-    private readonly TestFolder _folder = new();
-    private readonly ParkServer _server;
-
-    public CalendarTests()
-    {
-        WebRequest.Transport = new Engine.Host.Data.HttpTransport();
-        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_folder["data"]};Pooling=False")
-        {
-            LimitsCalls = false,
-            Calendar = _folder["calendar"],
-        });
-        PublisherAddresses.Use($"server = {_server.Address}");
-    }
+    private readonly NamedServer _server = new(static (settings, folder) => settings with { Calendar = folder["calendar"] });
 
     public void Dispose()
     {
-        using var folder = _folder;
-        PublisherAddresses.Use(null);
+        using var server = _server;
         _park.Dispose();
-        _server.Dispose();
     }
 
     [Fact]
@@ -38,7 +24,7 @@ public sealed class CalendarTests : IDisposable
     [Fact]
     public void Whoever_runs_the_server_can_call_events_off_and_the_game_manages_without_him()
     {
-        File.WriteAllText(_folder["calendar"], """{ "events": [] }""");
+        _server.Write("calendar", """{ "events": [] }""");
         _park.Restart(TimeSpan.FromMinutes(1.0));
         _park.App.WaitFor(() => _park.Game.EventRoster.EventOrganizers.Count == 0);
 

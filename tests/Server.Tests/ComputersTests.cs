@@ -3,16 +3,8 @@ namespace Brambleholt.Tests.Server;
 /// <summary>One player, and more than one computer.</summary>
 public sealed class ComputersTests : IDisposable
 {
-    private readonly TestFolder _folder = new();
-    private readonly ParkServer _server;
+    private readonly NamedServer _server = new();
     private TestPark _park = new();
-
-    public ComputersTests()
-    {
-        WebRequest.Transport = new Engine.Host.Data.HttpTransport();
-        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_folder["data"]};Pooling=False") { LimitsCalls = false });
-        PublisherAddresses.Use($"server = {_server.Address}");
-    }
 
     private NimbalServer Server => _park.Model.Forever.Server!;
 
@@ -20,10 +12,8 @@ public sealed class ComputersTests : IDisposable
 
     public void Dispose()
     {
-        using var folder = _folder;
-        PublisherAddresses.Use(null);
+        using var server = _server;
         _park.Dispose();
-        _server.Dispose();
     }
 
     [Fact]
@@ -44,6 +34,40 @@ public sealed class ComputersTests : IDisposable
         Assert.Equal(4, seen);
         Do(done => Cloud.LoadLastCloudSaveGame(done, static _ => Assert.Fail("It can't be loaded.")));
         Assert.Equal(points, _park.Model.StartGame().GameState.Balance.GetValue(CurrencyType.WildlifeToken));
+    }
+
+    /// <summary>Whether the last copy has arrived or not: no computer loses what it had, and the one that comes later asks.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_was_bought_right_before_the_power_went_is_still_there(bool arrives)
+    {
+        _park.Earn(CurrencyType.Gold, 1000);
+        Register();
+        SaveWhatIsUrgent();
+        _park.App.WaitFor(() => !Cloud.IsDue);
+        var rich = _park.Balance.GetValue(CurrencyType.Gold);
+        Assert.True(_park.Game.GameState.SpendCurrencies(new Currencies(CurrencyType.Gold, 400), CurrenciesSpentReason.GoldBuilding));
+        var line = new DeafLine(WebRequest.Transport) { Arrives = arrives };
+        WebRequest.Transport = line;
+        SaveWhatIsUrgent();
+        _park.App.WaitFor(() => Cloud.IsDue);
+        var disk = _park.CopyOfDisk;
+        WebRequest.Transport = line.Line;
+
+        Continue(new MemoryFiles());
+        Do(done => Server.AuthenticationController.AuthenticateUserName("otto", "secret", _ => done(), null));
+        _park.App.WaitFor(() => Cloud.LastResolutionResult == ConflictSolution.AskPlayer);
+        Do(done => Cloud.LoadLastCloudSaveGame(done, static _ => Assert.Fail("It can't be loaded.")));
+        Cloud.ConflictResolved();
+        Assert.Equal(arrives ? rich - 400 : rich, _park.Model.StartGame().GameState.Balance.GetValue(CurrencyType.Gold));
+        Leave();
+
+        Continue(disk);
+        Assert.Equal(rich - 400, _park.Balance.GetValue(CurrencyType.Gold));
+        _park.App.WaitFor(() => Cloud.IsDue);
+        SaveWhatIsUrgent();
+        _park.App.WaitFor(() => Cloud.LastResolutionResult == ConflictSolution.AskPlayer);
     }
 
     /// <summary>The copy has the same installation number.</summary>
@@ -93,13 +117,43 @@ public sealed class ComputersTests : IDisposable
         Assert.Null(Cloud.LastCloudGameState);
     }
 
+    [Fact]
+    public void A_year_without_a_line_leaves_no_list_of_what_might_have_been_sent()
+    {
+        Register();
+        Leave();
+        var line = WebRequest.Transport;
+        WebRequest.Transport = new DeadLine();
+        for (var start = 0; start < 20; start++)
+        {
+            Continue(_park.CopyOfDisk);
+            Leave();
+        }
+
+        Assert.InRange(Cloud.Serialize().GetList<string>("TriedStates").Count, 0, 1);
+        WebRequest.Transport = line;
+        Continue(_park.CopyOfDisk);
+        _park.App.WaitFor(() => Server.IsAuthenticated);
+        Save();
+        _park.App.WaitFor(() => Cloud.IsChosen);
+        Assert.Equal(ConflictSolution.None, Cloud.LastResolutionResult);
+    }
+
     private void Register()
     {
         Do(done => Server.AuthenticationController.RegisterUsernamePassword("otto", "secret", _ => done(), null));
         _park.App.WaitFor(() => Cloud.IsChosen);
     }
 
+    private void Do(Action<Action> call) => _park.App.WaitFor(call);
+
     private void Save() => _park.Model.StorageController.Save(SaveContext.ForceSave);
+
+    private void SaveWhatIsUrgent()
+    {
+        _park.App.WaitFor(() => _park.Model.StorageController.IsSaveUrgent);
+        _park.Model.StorageController.Save(SaveContext.AutoSave);
+    }
 
     private void Leave()
     {
@@ -111,13 +165,6 @@ public sealed class ComputersTests : IDisposable
     {
         _park.App.Quit();
         _park = new TestPark(disk);
-    }
-
-    private void Do(Action<Action> call)
-    {
-        var isDone = false;
-        call(() => isDone = true);
-        _park.App.WaitFor(() => isDone);
     }
 
     /// <summary>Loses the answers to what is stored, or all that is to be stored.</summary>

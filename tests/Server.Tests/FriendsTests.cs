@@ -3,15 +3,11 @@ namespace Brambleholt.Tests.Server;
 public sealed class FriendsTests : IDisposable
 {
     private readonly TestPark _park = new();
-    private readonly TestFolder _folder = new();
-    private readonly ParkServer _server;
+    private readonly NamedServer _server = new();
     private readonly NimbalBackendInstance _marla;
 
     public FriendsTests()
     {
-        WebRequest.Transport = new Engine.Host.Data.HttpTransport();
-        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_folder["data"]};Pooling=False") { LimitsCalls = false });
-        PublisherAddresses.Use($"server = {_server.Address}");
         _marla = new NimbalBackendInstance(() => _server.Address);
         Do(done => _marla.UsersAPI.RegisterAccountWithUsernamePassword("marla", "secret", _ => done(), null));
         Do(done => _marla.UsersAPI.Authenticate("marla", "secret", _ => done(), null));
@@ -22,11 +18,9 @@ public sealed class FriendsTests : IDisposable
 
     public void Dispose()
     {
-        using var folder = _folder;
-        PublisherAddresses.Use(null);
+        using var server = _server;
         _marla.Release();
         _park.Dispose();
-        _server.Dispose();
     }
 
     [Fact]
@@ -51,10 +45,5 @@ public sealed class FriendsTests : IDisposable
 
     private FriendGift? FindGift() => Friends.ConfirmedFriends.Select(Friends.FindIncomingGift).FirstOrDefault(static gift => gift is not null);
 
-    private void Do(Action<Action> call)
-    {
-        var isDone = false;
-        call(() => isDone = true);
-        _park.App.WaitFor(() => isDone);
-    }
+    private void Do(Action<Action> call) => _park.App.WaitFor(call);
 }

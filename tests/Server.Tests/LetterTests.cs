@@ -5,23 +5,15 @@ namespace Brambleholt.Tests.Server;
 public sealed class LetterTests : IDisposable
 {
     private readonly TestPark _park = new();
-    private readonly TestFolder _folder = new();
-    private readonly ParkServer _server;
-
-    public LetterTests()
-    {
-        WebRequest.Transport = new Engine.Host.Data.HttpTransport();
-        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_folder["data"]};Pooling=False") { LimitsCalls = false, News = _folder["news"] });
-        PublisherAddresses.Use($"server = {_server.Address}\nfeedback = {_server.Address}/feedback\nnewsletter = {_server.Address}/newsletter\nstore = https://example.org/store");
-    }
+    private readonly NamedServer _server = new(
+        static (settings, folder) => settings with { News = folder["news"] },
+        "server = *\nfeedback = */feedback\nnewsletter = */newsletter\nstore = https://example.org/store");
 
     public void Dispose()
     {
-        using var folder = _folder;
-        PublisherAddresses.Use(null);
+        using var server = _server;
         WebPages.Browser = static _ => { };
         _park.Dispose();
-        _server.Dispose();
     }
 
     [Fact]
@@ -46,7 +38,7 @@ public sealed class LetterTests : IDisposable
     {
         var pages = new List<string>();
         WebPages.Browser = pages.Add;
-        File.WriteAllText(_folder["news"], "adjust_tokens = spring,party");
+        _server.Write("news", "adjust_tokens = spring,party");
         _park.Game.GameState.EarnLevels(10, FlyingCurrenciesData.Default);
         _park.Game.PopupManager.CloseAllPopups(instant: true);
         var isHeard = false;
@@ -71,7 +63,7 @@ public sealed class LetterTests : IDisposable
     [Fact]
     public void Codes_and_letters_bring_their_gifts_once_and_only_to_who_may_be_known()
     {
-        File.WriteAllText(_folder["news"], "code.BADGER = G5\nnewsletter = G15\ngift.all = G1\n[group a]\ngift.a = G100\n[group b]\ngift.b = G100");
+        _server.Write("news", "code.BADGER = G5\nnewsletter = G15\ngift.all = G1\n[group a]\ngift.a = G100\n[group b]\ngift.b = G100");
         Assert.False(_park.Game.PublisherPost.TakesCodes);
         // Nobody is known yet: what everybody gets is all.
         Assert.Equal(1, Gain(() => _park.App.Step(times: 60 * 25), 1));
@@ -99,20 +91,15 @@ public sealed class LetterTests : IDisposable
         return _park.Balance.GetValue(CurrencyType.Gold) - before;
     }
 
-    private void Redeem(string code) => Do(done => _park.Game.PublisherPost.RedeemCode(code, _ => done()));
+    private void Do(Action<Action> call) => _park.App.WaitFor(call);
 
-    private void Do(Action<Action> call)
-    {
-        var isDone = false;
-        call(() => isDone = true);
-        _park.App.WaitFor(() => isDone);
-    }
+    private void Redeem(string code) => Do(done => _park.Game.PublisherPost.RedeemCode(code, _ => done()));
 
     private RateUsPopupRequest? FindQuestion() => _park.Game.PopupManager.OpenedPopupRequests.OfType<RateUsPopupRequest>().FirstOrDefault();
 
     private string? Read(string sql)
     {
-        using var connection = new SqliteConnection($"Data Source={_folder["data"]};Pooling=False");
+        using var connection = new SqliteConnection(_server.Database);
         connection.Open();
         using var command = connection.CreateCommand();
         command.CommandText = sql;

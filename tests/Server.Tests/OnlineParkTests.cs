@@ -3,34 +3,21 @@ namespace Brambleholt.Tests.Server;
 public sealed class OnlineParkTests : IDisposable
 {
     private readonly TestPark _park = new();
-    private readonly TestFolder _folder = new();
     private readonly TestServer.ShiftedTime _time = new();
-    private readonly ParkServer _server;
+    private readonly NamedServer _server;
 
-    public OnlineParkTests()
-    {
-        WebRequest.Transport = new Engine.Host.Data.HttpTransport();
-        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_folder["data"]};Pooling=False")
-        {
-            LimitsCalls = false,
-            News = _folder["news"],
-            Time = _time,
-        });
-        PublisherAddresses.Use($"server = {_server.Address}");
-    }
+    public OnlineParkTests() => _server = new NamedServer((settings, folder) => settings with { News = folder["news"], Time = _time });
 
     public void Dispose()
     {
-        using var folder = _folder;
-        PublisherAddresses.Use(null);
+        using var server = _server;
         _park.Dispose();
-        _server.Dispose();
     }
 
     [Fact]
     public void Gifts_come_once_for_each_park_and_numbers_from_the_next_start_on()
     {
-        File.WriteAllText(_folder["news"], "# For all.\ngift.party = G7\nupdate_available = 9.0.0\nproperty.craneManager.hireCraneTimeHours = 48");
+        _server.Write("news", "# For all.\ngift.party = G7\nupdate_available = 9.0.0\nproperty.craneManager.hireCraneTimeHours = 48");
         var gold = _park.Balance.GetValue(CurrencyType.Gold);
         Listen();
         Assert.Equal(gold + 7, _park.Balance.GetValue(CurrencyType.Gold));
@@ -43,7 +30,7 @@ public sealed class OnlineParkTests : IDisposable
     [Fact]
     public void Numbers_that_make_no_sense_keep_no_park_closed()
     {
-        File.WriteAllText(_folder["news"], "property.performanceMonitor.rollingAverageFrameRateSeconds = -5\nproperty.craneManager.hireCraneCost = \u0000x\ngift.odd = Zebra");
+        _server.Write("news", "property.performanceMonitor.rollingAverageFrameRateSeconds = -5\nproperty.craneManager.hireCraneCost = \u0000x\ngift.odd = Zebra");
         _park.Earn(CurrencyType.Gold, 3);
         var gold = _park.Balance.GetValue(CurrencyType.Gold);
         Listen();
@@ -115,7 +102,7 @@ public sealed class OnlineParkTests : IDisposable
     [Fact]
     public void The_makers_know_after_each_start_which_numbers_a_player_has()
     {
-        File.WriteAllText(_folder["news"], "abgroup = generous");
+        _server.Write("news", "abgroup = generous");
         Listen();
         using var heard = new HeardEvents();
         _park.Restart(TimeSpan.FromHours(1.0));
@@ -147,12 +134,7 @@ public sealed class OnlineParkTests : IDisposable
         return player;
     }
 
-    private void Do(Action<Action> call)
-    {
-        var isDone = false;
-        call(() => isDone = true);
-        _park.App.WaitFor(() => isDone);
-    }
+    private void Do(Action<Action> call) => _park.App.WaitFor(call);
 
     private void Listen()
     {
@@ -160,11 +142,6 @@ public sealed class OnlineParkTests : IDisposable
         _park.Model.Forever.News!.ChangedEvent += () => isHeard = true;
         _park.App.Step(times: 60 * 24);
         _park.App.WaitFor(() => isHeard);
-    }
-
-    private sealed class DeadLine : IWebTransport
-    {
-        public void Send(WebCall call, CancellationToken cancellation, Action<float> progress, Action<WebReply> finished) => finished(WebRequest.Failed("The line is dead."));
     }
 
     /// <summary>Loses what players want to have forgotten.</summary>

@@ -5,34 +5,30 @@ namespace Brambleholt.Tests.Server;
 /// <summary>What a publisher's server hands out beside news: looks of events, packs of pictures, and his other games.</summary>
 public sealed class PublisherTests : IDisposable
 {
-    private readonly TestFolder _folder = new();
-    private readonly ParkServer _server;
+    private readonly NamedServer _server = new(
+        static (settings, folder) => settings with { Files = folder.Path }, "server = *\notherGames = */games\nstatistics = *");
+
     private readonly Func<string, byte[], Sprite?> _open = PictureFiles.Open;
     private TestPark? _park;
 
     public PublisherTests()
     {
-        WebRequest.Transport = new Engine.Host.Data.HttpTransport();
         PictureFiles.Open = static (name, bytes) => bytes.Length == 3 ? new Sprite(name, Vector2.One, new NoArt()) : null;
-        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_folder["data"]};Pooling=False") { LimitsCalls = false, Files = _folder.Path });
-        PublisherAddresses.Use($"server = {_server.Address}\notherGames = {_server.Address}/games\nstatistics = {_server.Address}");
     }
 
     public void Dispose()
     {
-        using var folder = _folder;
+        using var server = _server;
         _park?.Dispose();
-        PublisherAddresses.Use(null);
         (PictureFiles.Open, WebPages.Browser, WebPages.HasProgramFor) = (_open, static _ => { }, static _ => false);
-        _server.Dispose();
     }
 
     [Fact]
     public void An_event_gets_a_newer_look_and_keeps_its_own_for_the_rest()
     {
-        Write("looks/cheapLand/manifest.json", """{"Texts":{"Title":{"Text":"{0} Fair","TextParameters":["New"]}},"Images":{"HUDButton":{"ImagePath":"fair.webp"}}}""");
-        Write("looks/cheapLand/fair.webp", "abc");
-        Write("looks/spoilt/manifest.json", "{");
+        _server.Write("looks/cheapLand/manifest.json", """{"Texts":{"Title":{"Text":"{0} Fair","TextParameters":["New"]}},"Images":{"HUDButton":{"ImagePath":"fair.webp"}}}""");
+        _server.Write("looks/cheapLand/fair.webp", "abc");
+        _server.Write("looks/spoilt/manifest.json", "{");
         var looks = Start().Model.Forever.EventLooks;
         var spoilt = looks.CreateHandle("spoilt")!;
         // Its event and its place in the calendar ask for the same look; somebody else has left meanwhile.
@@ -61,7 +57,7 @@ public sealed class PublisherTests : IDisposable
     public void Looks_come_from_the_server_that_the_player_chose_and_again_when_their_file_is_lost()
     {
         PublisherAddresses.Use(null);
-        Write("looks/secretFair/manifest.json", """{"Texts":{"Title":{"Text":"Secret Fair"}},"Images":{}}""");
+        _server.Write("looks/secretFair/manifest.json", """{"Texts":{"Title":{"Text":"Secret Fair"}},"Images":{}}""");
         var park = Start();
         var look = park.Model.Forever.EventLooks.CreateHandle("secretFair")!;
         look.DownloadAsset();
@@ -77,8 +73,8 @@ public sealed class PublisherTests : IDisposable
         park.App.WaitFor(() => look.Downloaded, times: 60);
 
         // Nobody offers it any more, and nobody asks for it.
-        Directory.Delete(_folder["looks/secretFair"], recursive: true);
-        Write("looks/cheapLand/manifest.json", """{"Texts":{"Title":{"Text":"New Fair"}},"Images":{}}""");
+        Directory.Delete(_server.Folder["looks/secretFair"], recursive: true);
+        _server.Write("looks/cheapLand/manifest.json", """{"Texts":{"Title":{"Text":"New Fair"}},"Images":{}}""");
         park.Restart(TimeSpan.FromHours(1.0));
         look = park.Model.Forever.EventLooks.CreateHandle("cheapLand")!;
         park.App.WaitFor(() => Read(look, EventLookKeys.Title) == "New Fair", times: 60);
@@ -102,15 +98,15 @@ public sealed class PublisherTests : IDisposable
     [Fact]
     public void Other_games_show_until_the_player_has_them_and_are_counted_only_with_his_yes()
     {
-        Write("games/rules.json", """
+        _server.Write("games/rules.json", """
             {"version":"1","rules":{"version":"0.2","games":[
                 {"id":1,"name":"Pond","cap":1,"app_id":"pond","download_url":"https://example.org/pond","url_scheme":"pond"},
                 {"id":2,"name":"Own","cap":0,"app_id":"brambleholt","download_url":"https://example.org/own"}],
               "ads":{"interstitial":[{"id":11,"game":1,"weight":1,"cap":0,"asset":"{server}/games/pond.webp"},{"id":12,"game":2,"weight":1,"cap":0,"asset":"{server}/games/pond.webp"}],
                      "banner":[{"id":21,"game":1,"weight":1,"cap":0,"asset":"{server}/games/pond.webp"},{"id":22,"game":1,"weight":1,"cap":0,"asset":"{server}/games/broken.webp"}]}}}
             """);
-        Write("games/pond.webp", "abc");
-        Write("games/broken.webp", "abcd");
+        _server.Write("games/pond.webp", "abc");
+        _server.Write("games/broken.webp", "abcd");
         var pages = new List<string>();
         WebPages.Browser = pages.Add;
         var games = Start().Model.Forever.OtherGames!;
@@ -135,12 +131,12 @@ public sealed class PublisherTests : IDisposable
             opened.Add(name[(name.LastIndexOf('/') + 1)..]);
             return new Sprite(name, Vector2.One, new NoArt());
         };
-        Write("games/pond.webp", "abc");
-        Write("games/hill.webp", "abc");
+        _server.Write("games/pond.webp", "abc");
+        _server.Write("games/hill.webp", "abc");
         var (pond, hill) = ($"{_server.Address}/games/pond.webp", $"{_server.Address}/games/hill.webp");
         Start();
         Fetch(pond, hill);
-        foreach (var file in (ReadOnlySpan<string>)["games/pond.webp", "games/hill.webp"]) File.Delete(_folder[file]);
+        foreach (var file in (ReadOnlySpan<string>)["games/pond.webp", "games/hill.webp"]) File.Delete(_server.Folder[file]);
         Fetch(hill);
         Assert.Equal(["pond.webp", "hill.webp", "hill.webp"], opened);
         Assert.Single(PlayerFolder.Files!.List(PromotionPictures.FilePrefix));
@@ -167,7 +163,7 @@ public sealed class PublisherTests : IDisposable
     {
         var park = Start();
         _park!.App.WaitFor(HasPlans, times: 10);
-        Write("calendar.json", "{}");
+        _server.Write("calendar.json", "{}");
         park.Restart(TimeSpan.FromHours(1.0));
         _park!.App.WaitFor(() => !HasPlans(), times: 10);
 
@@ -178,22 +174,22 @@ public sealed class PublisherTests : IDisposable
     [Fact]
     public void Only_whole_packs_are_kept()
     {
-        using (var pack = ZipFile.Open(Path.Combine(Directory.CreateDirectory(_folder["packs"]).FullName, "summer"), ZipArchiveMode.Create)) pack.CreateEntry("pictures.tsv");
+        using (var pack = ZipFile.Open(Path.Combine(Directory.CreateDirectory(_server.Folder["packs"]).FullName, "summer"), ZipArchiveMode.Create)) pack.CreateEntry("pictures.tsv");
         Start();
         var files = PlayerFolder.Files!;
         // Others come first.
         _park!.App.Step(times: 60 * 21);
         _park!.App.WaitFor(() => files.List(PicturePacks.FilePrefix).Count == 1, times: 10);
-        Assert.Equal(File.ReadAllBytes(_folder["packs/summer"]), files.Read(files.List(PicturePacks.FilePrefix)[0]));
+        Assert.Equal(File.ReadAllBytes(_server.Folder["packs/summer"]), files.Read(files.List(PicturePacks.FilePrefix)[0]));
     }
 
     [Fact]
     public void Whoever_refuses_everything_tells_his_version_and_his_language()
     {
-        Write("games/rules.json", """{"version":"1","rules":{"version":"0.2"}}""");
+        _server.Write("games/rules.json", """{"version":"1","rules":{"version":"0.2"}}""");
         var line = new Line(WebRequest.Transport);
         WebRequest.Transport = line;
-        PublisherAddresses.Use($"server = {_server.Address}\notherGames = {_server.Address}/games\nstatistics = {_server.Address}\nterms = {_server.Address}/pages/terms\ncampaign = poster");
+        _server.Name("server = *\notherGames = */games\nstatistics = *\nterms = */pages/terms\ncampaign = poster");
         var park = Start();
         park.Model.Device.Consent.Answer(ConsentQuestion.Terms, false);
         park.Model.Device.Consent.Answer(ConsentQuestion.Statistics, false);
@@ -218,13 +214,6 @@ public sealed class PublisherTests : IDisposable
     private static string Read(RequestableAsset handle, string key) => Localization.Translate(handle.LoadAsset()!.GetText(key));
 
     private TestPark Start() => _park = new TestPark();
-
-    private void Write(string name, string text)
-    {
-        var file = _folder[name];
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllText(file, text);
-    }
 
     /// <summary>Writes down what is said over it.</summary>
     private sealed class Line(IWebTransport line) : IWebTransport

@@ -10,28 +10,24 @@ namespace Brambleholt.Tests.Server;
 public sealed class SpoiltRepliesTests : IDisposable
 {
     private readonly TestPark _park = new();
-    private readonly TestFolder _folder = new();
-    private readonly ParkServer _server;
-    private readonly SpoilingLine _line = new(new Engine.Host.Data.HttpTransport());
+    private readonly NamedServer _server = new(
+        static (settings, folder) => settings with { Files = folder.Path }, "server = *\notherGames = */games\nstatistics = *");
+    private readonly SpoilingLine _line = new(WebRequest.Transport);
 
     public SpoiltRepliesTests()
     {
-        Write("games/rules.json", """
+        _server.Write("games/rules.json", """
             {"version":"1","rules":{"version":"0.2","lifetime":60,"games":[{"id":1,"name":"Pond","cap":1,"app_id":"pond","download_url":"https://example.org/pond","url_scheme":"pond"}],
               "ads":{"interstitial":[{"id":11,"game":1,"weight":1,"cap":0,"asset":"{server}/games/pond.webp"}],"banner":[{"id":21,"game":1,"weight":1,"cap":0,"asset":"{server}/games/pond.webp"}]},
               "campaigns":[{"id":1,"cap":1,"start":"2020-01-01","end":"2090-01-01","ads":[11]}]}}
             """);
         WebRequest.Transport = _line;
-        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_folder["data"]};Pooling=False") { LimitsCalls = false, Files = _folder.Path });
-        PublisherAddresses.Use($"server = {_server.Address}\notherGames = {_server.Address}/games\nstatistics = {_server.Address}");
     }
 
     public void Dispose()
     {
-        using var folder = _folder;
-        PublisherAddresses.Use(null);
+        using var server = _server;
         _park.Dispose();
-        _server.Dispose();
     }
 
     [Fact]
@@ -90,19 +86,7 @@ public sealed class SpoiltRepliesTests : IDisposable
 
     private static void Fail(NimbalErrorResponse error) => throw new InvalidOperationException(error.ErrorMessage);
 
-    private void Do(Action<Action> call)
-    {
-        var isDone = false;
-        call(() => isDone = true);
-        _park.App.WaitFor(() => isDone);
-    }
-
-    private void Write(string name, string text)
-    {
-        var file = _folder[name];
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllText(file, text);
-    }
+    private void Do(Action<Action> call) => _park.App.WaitFor(call);
 
     private sealed class SpoilingLine(IWebTransport line) : IWebTransport
     {

@@ -4,27 +4,18 @@ namespace Brambleholt.Tests.Server;
 
 public sealed class StatisticsTests : IDisposable
 {
-    private readonly TestFolder _folder = new();
     private readonly HeadlessApp _app = new();
-    private readonly ParkServer _server;
+    private readonly NamedServer _server = new(static (settings, folder) => settings with { News = folder["news"] }, "statistics = *");
     private StorageDictionary _saved = new();
     private Device _device;
 
-    public StatisticsTests()
-    {
-        WebRequest.Transport = new Engine.Host.Data.HttpTransport();
-        _server = ParkServer.Start(new ServerSettings("http://127.0.0.1:0", $"Data Source={_folder["data"]};Pooling=False") { LimitsCalls = false, News = _folder["news"] });
-        PublisherAddresses.Use($"statistics = {_server.Address}");
-        _device = new Device(_saved);
-    }
+    public StatisticsTests() => _device = new Device(_saved);
 
     public void Dispose()
     {
-        using var folder = _folder;
+        using var server = _server;
         _device.Release();
-        PublisherAddresses.Use(null);
         _app.Dispose();
-        _server.Dispose();
     }
 
     [Fact]
@@ -63,7 +54,7 @@ public sealed class StatisticsTests : IDisposable
     public void What_couldnt_be_sent_waits_for_the_next_game()
     {
         var line = WebRequest.Transport;
-        WebRequest.Transport = new NoLine();
+        WebRequest.Transport = new DeadLine();
         _device.Consent.Answer(ConsentQuestion.Statistics, true);
         Step(seconds: 60);
         _saved = _device.Serialize();
@@ -90,7 +81,7 @@ public sealed class StatisticsTests : IDisposable
 
     private List<(string Name, string Parameters, string Player)> Read()
     {
-        using var connection = new SqliteConnection($"Data Source={_folder["data"]};Pooling=False");
+        using var connection = new SqliteConnection(_server.Database);
         connection.Open();
         using var command = connection.CreateCommand();
         command.CommandText = "SELECT name, parameters, player FROM event ORDER BY rowid";
@@ -98,10 +89,5 @@ public sealed class StatisticsTests : IDisposable
         var rows = new List<(string, string, string)>();
         while (reader.Read()) rows.Add((reader.GetString(0), reader.GetString(1), reader.GetString(2)));
         return rows;
-    }
-
-    private sealed class NoLine : IWebTransport
-    {
-        public void Send(WebCall call, CancellationToken cancellation, Action<float> progress, Action<WebReply> finished) => finished(WebRequest.Failed("There is no line."));
     }
 }

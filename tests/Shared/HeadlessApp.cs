@@ -87,6 +87,14 @@ public sealed class HeadlessApp : IDisposable
         }
     }
 
+    /// <summary>Asks somebody for something and waits until he says that it is done.</summary>
+    public void WaitFor(Action<Action> call)
+    {
+        var isDone = false;
+        call(() => isDone = true);
+        WaitFor(() => isDone);
+    }
+
     /// <summary>Takes the errors logged so far as expected and answers their texts.</summary>
     public string[] TakeErrors()
     {

@@ -27,6 +27,9 @@ public sealed class NimbalCloudStorage : IStorable
     private const string LastSeenStateKey = "LastSeenState";
     private const string TriedStatesKey = "TriedStates";
 
+    /// <summary>Of the last save, if it may have been sent.</summary>
+    private const string LastSentStateKey = "LastSentState";
+
     /// <summary>Whoever has heard nothing so often asks what the server has before he sends more.</summary>
     private const int MostTriedStates = 10;
 
@@ -50,8 +53,8 @@ public sealed class NimbalCloudStorage : IStorable
         _lastSeenState = storage.Get(LastSeenStateKey, "");
         _triedStates = storage.GetList<string>(TriedStatesKey);
         LoadFromStorage();
-        // It was sent after it had been written down, if at all.
-        Try(_saveState);
+        // It was sent after it had been written down, if at all. Older games don't say whether it may have been.
+        Try(storage.Get(LastSentStateKey, _saveState));
         server.API.UsersAPI.AuthenticatingStateChangedEvent += OnAuthenticationChanged;
         storageController.SaveFailedEvent += _ => _hasLastSaveFailed = true;
     }
@@ -89,6 +92,7 @@ public sealed class NimbalCloudStorage : IStorable
         if (LastResolutionResult == ConflictSolution.None) Root.SetOrRemove(SignedUserIdKey, _server.UserId is { Length: > 0 } user ? user : null);
         _storage.Set(LastSeenStateKey, _lastSeenState);
         _storage.SetCollection(TriedStatesKey, _triedStates);
+        _storage.Set(LastSentStateKey, _server.IsAuthenticated ? _saveState : "");
         return _storage;
     }
 
@@ -223,10 +227,21 @@ public sealed class NimbalCloudStorage : IStorable
     {
         LastCloudGameState = cloud;
         LastResolutionResult = Resolve(cloud);
-        if (cloud is null) SetSeen("");
         IsChosen = LastResolutionResult is ConflictSolution.None or ConflictSolution.PickLocal;
-        if (LastResolutionResult == ConflictSolution.PickLocal) ConflictResolved();
-        else if (LastResolutionResult != ConflictSolution.None) ConflictResolutionCompleteEvent?.Invoke(LastResolutionResult);
+        if (LastResolutionResult == ConflictSolution.PickLocal)
+        {
+            ConflictResolved();
+            return;
+        }
+
+        // Most have just signed in: they shall stay so, and a new account gets its park at once.
+        _storageController.SaveSoon();
+        if (cloud is null)
+        {
+            SetSeen("");
+            IsDue = true;
+        }
+        else ConflictResolutionCompleteEvent?.Invoke(LastResolutionResult);
     }
 
     private ConflictSolution Resolve(NimbalCloudSaveData? cloud)

@@ -53,11 +53,8 @@ public sealed class ComeBackRewards : IStorable
     }
 
     /// <summary>At noon, where the player lives, or when he usually comes.</summary>
-    private DateTime GetDate(int days)
-    {
-        var noon = _gameStats.FirstDateTimePlayed.ToLocalTime().Date.AddDays(days).AddHours(12).ToUniversalTime();
-        return _starts.GetNoticeTime(noon, _properties.ComeBackNotice, noon.TimeOfDay);
-    }
+    private DateTime GetDate(int days) =>
+        _starts.GetNoticeTime(_gameStats.FirstDateTimePlayed.ToLocalTime().Date.AddDays(days).ToUniversalTime(), _properties.ComeBackNotice);
 }
 
 public sealed class ComeBackRewardProperties(IPropertyDictionary section, Properties properties)

@@ -58,7 +58,7 @@ public static class ParkNotices
         if (!game.DailyBonusManager.IsUnlocked || game.DailyBonusManager.EndTimestampUTC is not { } day) yield break;
         yield return new NotificationData(
             NotificationId.DailyRewards,
-            GetSeconds(game.DailyFirstAppOpenTracker.GetNoticeTime(day, game.Properties.DailyBonusProperties.Notice, Noon)),
+            GetSeconds(game.DailyFirstAppOpenTracker.GetNoticeTime(day, game.Properties.DailyBonusProperties.Notice)),
             Localization.Key("daily_gift_waits"));
     }
 
@@ -66,7 +66,7 @@ public static class ParkNotices
     {
         var guests = game.VisitorQuestManager;
         if (guests is { IsUnlocked: true, HasReachedQuestLimit: true })
-            yield return new NotificationData(NotificationId.Kiosk, GetSeconds(guests.NextDay.Date + Noon), Localization.Key("guide_visitors_park_notification"));
+            yield return new NotificationData(NotificationId.Kiosk, GetSeconds(GetNoonAfter(guests.NextDay)), Localization.Key("guide_visitors_park_notification"));
     }
 
     private static IEnumerable<NotificationData> GetFreeThings(Game game)
@@ -97,13 +97,11 @@ public static class ParkNotices
                 yield return new NotificationData(NotificationId.EventGift, GetSeconds(GetNoticeAfter(midnight)), Localization.Key("event_gift_notification"));
         }
 
-        DateTime GetNoticeAfter(DateTime time) => game.DailyFirstAppOpenTracker.GetNoticeTime(GetNoonAfter(time), game.Properties.AllEventsProperties.Notice, Noon);
+        DateTime GetNoticeAfter(DateTime time) => game.DailyFirstAppOpenTracker.GetNoticeTime(time, game.Properties.AllEventsProperties.Notice);
     }
 
-    private static DateTime GetNoonAfter(DateTime time) => time.Date + Noon is var noon && noon >= time ? noon : noon.AddDays(1.0);
-
-    /// <summary>Where the player lives, as a time of the game's own day. Nobody is called at midnight.</summary>
-    private static TimeSpan Noon => AntiCheatDateTime.Today.AddHours(12).ToUniversalTime().TimeOfDay;
+    /// <summary>Nobody is called at midnight.</summary>
+    private static DateTime GetNoonAfter(DateTime time) => DailyFirstAppOpenTracker.FindNext(time, TimeSpan.FromHours(12.0));
 
     private static double GetSeconds(DateTime time) => (time - AntiCheatDateTime.UtcNow).TotalSeconds;
 }

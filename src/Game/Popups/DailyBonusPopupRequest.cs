@@ -5,4 +5,7 @@ public sealed class DailyBonusPopupRequest(bool isHomecoming = false) : PopupReq
 {
     /// <summary>He was away for a while, and hears first how his park has done.</summary>
     public bool IsHomecoming => isHomecoming;
+
+    /// <summary>He needn't hear of them once more.</summary>
+    public bool HasAskedForGrownBabies { get; set; }
 }

@@ -83,17 +83,30 @@ public sealed partial class GenericPopupRequest
         .SetRedButton(new ButtonSettings(Localization.Key("perhaps_later")))
         .SetGreenButton(BuyLandButton(popupManager, island, building));
 
+    /// <summary>There is no more land for sale.</summary>
+    public static GenericPopupRequest IslandIsFullPopupRequest(PopupManager popupManager, BuildingProperties building) => new GenericPopupRequest("island_is_full")
+        .SetIcon(Sprites.Get($"building/{building.BaseKey}"))
+        .SetTexts(building.LocalizedName, Localization.Key("island_is_full"))
+        .SetRedButton(new ButtonSettings(Localization.Key("perhaps_later")))
+        .SetGreenButton(new ButtonSettings(Localization.Key("world_map"), () =>
+        {
+            popupManager.CloseAllOpenPopups();
+            popupManager.RequestSinglePopup(new WorldMapPopupRequest());
+        }));
+
     /// <summary>Nobody needs to buy land while his own only lacks a way in.</summary>
-    public static GenericPopupRequest RoomIsWalledInPopupRequest(PopupManager popupManager, Island island, BuildingProperties building, GridArea room) =>
-        new GenericPopupRequest("room_is_walled_in")
+    public static GenericPopupRequest RoomIsWalledInPopupRequest(PopupManager popupManager, Island island, BuildingProperties building, GridArea room)
+    {
+        var request = new GenericPopupRequest("room_is_walled_in")
             .SetIcon(Sprites.Get($"building/{building.BaseKey}"))
             .SetTexts(building.LocalizedName, Localization.Key("missing_path_enclosed"))
-            .SetGoldButton(BuyLandButton(popupManager, island, building))
             .SetGreenButton(new ButtonSettings(Localization.Key("show_me"), () =>
             {
                 popupManager.CloseAllOpenPopups();
                 island.CameraOperator.ScrollTo(room.Center);
             }));
+        return island.ExpansionManager.HasExpansionsLeft ? request.SetGoldButton(BuyLandButton(popupManager, island, building)) : request;
+    }
 
     /// <summary>Asks before somebody pays for what no guest can reach.</summary>
     public static GenericPopupRequest OutOfReachPopup(BuildingProperties building, Action build) => new GenericPopupRequest("out_of_reach")

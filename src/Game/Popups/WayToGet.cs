@@ -80,13 +80,12 @@ public static class WaysToGet
     });
 
     private static WayToGet ToResearch(Game game, BuildingProperties building) =>
-        new(Localization.Key("roller_coaster_research"), Sprites.Get("ui/sign/coaster"), () =>
-    {
-        if (game.IslandsManager.FindBuildings<ResearchBuilding>(static office => office.IsActive).Any())
-            Open(game, game.ResearchManager.GetResearch(building) is { } research ? new ResearchBuildingPopupRequest(research)
-                : new ResearchPopupRequest());
-        else Open(game, new ShopPopupRequest(game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<ResearchBuildingProperties>().First()));
-    });
+        new(Localization.Key("roller_coaster_research"), Sprites.Get("ui/sign/coaster"), () => Open(
+            game,
+            !game.IslandsManager.FindBuildings<ResearchBuilding>(static office => office.IsActive).Any()
+                ? new ShopPopupRequest(game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<ResearchBuildingProperties>().First())
+            : game.ResearchManager.GetResearch(building) is { } research ? new ResearchBuildingPopupRequest(research)
+            : new ResearchPopupRequest()));
 
     private static void Open(Game game, PopupRequest request) => game.PopupManager.RequestInActiveSequence(request);
 

@@ -29,7 +29,7 @@ public sealed class SuggestActionManager(
         || SuggestLand()
         || way.Open(new ShopPopupRequest()));
 
-    private bool ShowStoryQuest() => stories.Active
+    private bool ShowStoryQuest() => stories.All
         .SelectMany(story => story.ActiveChapter?.ActiveTask?.Quests ?? [])
         .FirstOrDefault(quest => quest.State == QuestState.InProgress && quest.CanShowWay && WorkQuests.Contains(quest.QuestType)) is { } quest && quest.ShowWay();
 

@@ -15,7 +15,7 @@ public static class WantedAnimals
     private static IReadOnlyList<QuestSubject> Find(WishManager wishes, StoryManager stories, QuestType[] asked) =>
     [
         .. wishes.Wishes.Select(wish => wish.Current).OfType<WishGoal>().Where(goal => goal.Kind.Twins.Any(asked.Contains))
-            .Concat<Quest>(stories.Active.SelectMany(story => story.ActiveChapter?.ActiveTask?.Quests ?? []).Where(quest => asked.Contains(quest.QuestType)))
+            .Concat<Quest>(stories.All.SelectMany(story => story.ActiveChapter?.ActiveTask?.Quests ?? []).Where(quest => asked.Contains(quest.QuestType)))
             .Where(quest => quest.State == QuestState.InProgress)
             .Select(quest => quest.Properties.Subject)
             .Where(subject => subject.AnySpecies is not null || subject.Rarity is not null || subject.BiomeType is { } biome && biome != HabitatBiomeType.Any),

@@ -79,6 +79,8 @@ public sealed class ContentPacksProperties
 {
     public const string PropertiesBaseKey = "contentPacks";
 
+    private readonly Dictionary<string, ContentPackProperties> _byKey;
+
     public ContentPacksProperties(
         IPropertyDictionaryRoot root, BuildingPropertiesList buildings, HabitatGridObjectPropertiesList habitatGridObjects, WalkerPropertiesList walkers)
     {
@@ -87,6 +89,7 @@ public sealed class ContentPacksProperties
         PremiumShopUnlockLevel = section.GetProperty<int>("premiumShopUnlockLevel");
         ContentPacks = root.GetPropertyDictionariesWithType(
             ContentPackProperties.PropertiesTypeKey, pack => new ContentPackProperties(pack, buildings, habitatGridObjects, walkers));
+        _byKey = ContentPacks.ToDictionary(static pack => pack.FullBaseKey, StringComparer.Ordinal);
     }
 
     public IReadOnlyList<ContentPackProperties> ContentPacks { get; }
@@ -95,7 +98,7 @@ public sealed class ContentPacksProperties
 
     public int PremiumShopUnlockLevel { get; }
 
-    public ContentPackProperties? GetProperties(string fullBaseKey) => ContentPacks.FirstOrDefault(pack => pack.FullBaseKey == fullBaseKey);
+    public ContentPackProperties? GetProperties(string fullBaseKey) => _byKey.GetValueOrDefault(fullBaseKey);
 
     /// <summary>The first that fits, in the order of the packs: what a purchase brings is found by its product.</summary>
     public ContentPackVariantProperties? GetContentPackVariant(Func<ContentPackVariantProperties, bool> predicate) =>

@@ -11,7 +11,7 @@ public sealed class RewardOrder(IReadOnlyList<string> kinds, IReadOnlyList<Curre
         .ThenByDescending(static entry => GetRarity(entry.Thing))
         .ThenBy(static entry => entry.Kind)
         .Select(static entry => entry.Thing)
-        .Concat(reward.Currencies.Rewards.OrderBy(currency => currencies.IndexOf(currency.ToCurrencyType())).Cast<object>());
+        .Concat(reward.Currencies.Rewards.OrderBy(currency => currencies.GetPlaceOf(currency.ToCurrencyType())).Cast<object>());
 
     private static bool IsOfKind(object thing, string kind) => thing switch
     {

@@ -31,9 +31,9 @@ public sealed class LessonGoals(WishManager wishes, StoryManager stories, Tutori
 
     private QuestSubject? FindInStories(string sequence)
     {
-        for (var i = 0; i < stories.Active.Count; i++)
+        for (var i = 0; i < stories.All.Count; i++)
         {
-            if (stories.Active[i].ActiveChapter?.ActiveTask is not { } task) continue;
+            if (stories.All[i].ActiveChapter?.ActiveTask is not { } task) continue;
             for (var j = 0; j < task.Quests.Count; j++)
             {
                 var quest = task.Quests[j];

@@ -36,6 +36,18 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
+    public void What_is_in_an_opened_chest_stays_in_it_even_if_the_game_is_killed()
+    {
+        _park.ReachLevel(10);
+        var chest = Chests.GetChest(ChestType.Golden)!;
+        _park.Earn(CurrencyType.GoldKey, chest.Properties.Cost.Value);
+        _park.Model.StorageController.Save(SaveContext.AutoSave);
+        Assert.False(_park.Model.StorageController.IsSaveUrgent);
+        Assert.True(Chests.BuyChestWithKeys(chest));
+        Assert.True(_park.Model.StorageController.IsSaveUrgent);
+    }
+
+    [Fact]
     public void Legendary_cards_follow_their_animal()
     {
         var game = _park.Game;

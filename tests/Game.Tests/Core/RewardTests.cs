@@ -29,6 +29,16 @@ public sealed class RewardTests : IDisposable
         Assert.Single(_park.App.TakeErrors());
     }
 
+    [Fact]
+    public void Money_that_the_order_does_not_name_comes_last()
+    {
+        var order = new RewardOrder(["Animal"], [CurrencyType.Gold, CurrencyType.Cash]);
+        var bush = _park.Kind<BuildingProperties>("roundBush");
+        var reward = new Reward(
+            new CurrenciesRewardOption(new Currency(CurrencyType.Soap, 3), Currency.CashCurrency(5), Currency.GoldCurrency(1)), new BuildingsRewardOption(bush));
+        Assert.Equal([bush, Currency.GoldCurrency(1), Currency.CashCurrency(5), new Currency(CurrencyType.Soap, 3)], order.Sort(reward));
+    }
+
     [Theory]
     [InlineData(10, 15)]
     [InlineData(5, 8)]

@@ -293,6 +293,25 @@ public sealed class FestivalTests : IDisposable
     }
 
     [Fact]
+    public void The_last_day_is_the_calendars_also_when_it_has_thought_better_of_it()
+    {
+        _park.BeginFestival("featherFlight");
+        BuyPass();
+        Festival.UpdateSpecs(Festival.Specs, AntiCheatDateTime.UtcNow.AddDays(20.0));
+        _park.App.Step(86_400f, 18);
+        Festival.CollectDailyGift();
+        var festival = Festival;
+        var points = festival.Points;
+        _park.App.StepUntil(
+            () =>
+            {
+                _park.App.Step(3_600f);
+                return festival.State != EventState.Active;
+            });
+        Assert.True(festival.Points > points);
+    }
+
+    [Fact]
     public void A_dig_that_begins_while_nobody_plays_brings_its_tools_once()
     {
         _park.GoTo("2030-03-30");

@@ -135,12 +135,7 @@ public sealed class LessonTests : IDisposable
     [Fact]
     public void An_arrow_to_something_new_goes_when_nobody_follows_it()
     {
-        OpenParkWithOnly(TutorialType.HighlightChest);
-        _park.Earn(CurrencyType.XP, Game.GameState.GetXpForLevel(Game.Properties.AllTutorialsProperties.HighlightChestTutorialUnlockLevel));
-        _park.Earn(CurrencyType.SilverKey, Game.ChestManager.GetChest(ChestType.Silver)!.Properties.Cost.Value);
-        Look();
-        Step!.Continue!();
-        Look();
+        HearOfChest();
         _park.App.Step(1f, 50);
         Look();
         Assert.NotNull(Step);
@@ -289,12 +284,7 @@ public sealed class LessonTests : IDisposable
     [Fact]
     public void Lessons_and_scenes_wait_until_the_player_is_back_from_a_friend()
     {
-        OpenParkWithOnly(TutorialType.HighlightChest);
-        _park.Earn(CurrencyType.XP, Game.GameState.GetXpForLevel(Game.Properties.AllTutorialsProperties.HighlightChestTutorialUnlockLevel));
-        _park.Earn(CurrencyType.SilverKey, Game.ChestManager.GetChest(ChestType.Silver)!.Properties.Cost.Value);
-        Look();
-        Step!.Continue!();
-        Look();
+        HearOfChest();
         var arrow = Assert.IsType<TutorialTarget.OnShelf>(Step!.Target);
 
         Visit();
@@ -384,6 +374,17 @@ public sealed class LessonTests : IDisposable
         OpenPark(wantsLessons: true);
         foreach (var other in Enum.GetValues<TutorialType>())
             if (other != lesson) Game.TutorialProgress.Complete(other);
+    }
+
+    /// <summary>An arrow leads to it now.</summary>
+    private void HearOfChest()
+    {
+        OpenParkWithOnly(TutorialType.HighlightChest);
+        _park.Earn(CurrencyType.XP, Game.GameState.GetXpForLevel(Game.Properties.AllTutorialsProperties.HighlightChestTutorialUnlockLevel));
+        _park.Earn(CurrencyType.SilverKey, Game.ChestManager.GetChest(ChestType.Silver)!.Properties.Cost.Value);
+        Look();
+        Step!.Continue!();
+        Look();
     }
 
     /// <summary>New levels bring windows, and lessons wait for them.</summary>

@@ -132,22 +132,37 @@ public sealed class DailyTests : IDisposable
         Assert.False(task.HasFilm);
     }
 
+    /// <summary>Far in the east and in the west their morning is another date than Greenwich's.</summary>
     [Theory]
     [InlineData(NotificationMode.Default, 12.0)]
     [InlineData(NotificationMode.Mean, 11.0)]
     [InlineData(NotificationMode.Median, 9.0)]
     public void Players_are_called_when_they_usually_come(NotificationMode mode, double hour)
     {
-        var storage = new StorageDictionary();
-        foreach (var start in new[] { 8.0, 9.0, 16.0 })
+        try
         {
-            _park.Restart(_park.App.Device.UtcNow.Date.AddDays(1).AddHours(start) - _park.App.Device.UtcNow);
-            storage = new DailyFirstAppOpenTracker(storage, days: 3).Serialize();
-        }
+            foreach (var zone in new[] { "UTC", "Pacific/Auckland", "America/Los_Angeles" })
+            {
+                TestPark.TravelTo(zone);
+                var storage = new StorageDictionary();
+                foreach (var start in new[] { 8.0, 9.0, 16.0 })
+                {
+                    _park.Restart(AntiCheatDateTime.Today.AddDays(1.0).AddHours(start) - AntiCheatDateTime.Now);
+                    storage = new DailyFirstAppOpenTracker(storage, days: 3).Serialize();
+                }
 
-        var tracker = new DailyFirstAppOpenTracker(storage, days: 3);
-        var day = new DateTime(2030, 5, 1, 0, 0, 0, DateTimeKind.Utc);
-        Assert.Equal(day.AddHours(hour), tracker.GetNoticeTime(day, new NoticeTimeProperties(mode), TimeSpan.FromHours(12)));
+                var tracker = new DailyFirstAppOpenTracker(storage, days: 3);
+                var day = AntiCheatDateTime.Today.AddDays(1.0);
+                Assert.Equal(day.AddHours(hour), Ask(day));
+                Assert.Equal(day.AddDays(1.0).AddHours(hour), Ask(day.AddHours(20.0)));
+
+                DateTime Ask(DateTime from) => tracker.GetNoticeTime(from.ToUniversalTime(), new NoticeTimeProperties(mode)).ToLocalTime();
+            }
+        }
+        finally
+        {
+            TestPark.TravelTo(null);
+        }
     }
 
     private sealed class WithFilms : IPropertyOverrideProvider

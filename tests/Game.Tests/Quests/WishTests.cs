@@ -117,35 +117,62 @@ public sealed class WishTests : IDisposable
         Assert.Equal(1, count.Value);
     }
 
+    /// <summary>What each kind of letter says in an empty park, in one that lacks nothing, and where there is a reason for it.</summary>
     [Fact]
     public void Letters_complain_only_of_what_is_so()
     {
-        var islands = _park.Game.IslandsManager;
         _park.Earn(CurrencyType.Cash, 1_000_000);
         _park.ReachLevel(10);
+        var game = _park.Game;
+        var empty = Listen();
         var home = _park.Open<HabitatBuilding>("savannaMeadow");
-        MoveIn();
+        TestPark.Reveal(_park.MoveIn("meerkat.adultFemale", home));
         _park.Open<Building>("keepersHut");
-        Assert.True(IsPressing(ObjectiveType.FeedAnimal));
+        var hungry = Listen();
         _park.Earn(home.NeedsModule.CurrentNeedsType, 1_000);
         Assert.True(home.NeedsModule.TryFulfillNeeds(home.NeedsModule.CurrentNeedsType, home.NeedsModule.RequiredNeeds));
-        Assert.False(IsPressing(ObjectiveType.FeedAnimal));
-        Assert.False(IsPressing(ObjectiveType.CollectHabitatProfit));
-        AssertAllIsWell(ObjectiveType.FeedAnimal);
-
+        _park.Open<Building>("windmill");
+        var shop = _park.Open<FacilityBuilding>("lemonadeStand");
         var bed = _park.Open<SpecialDecorationBuilding>("daisyBed");
-        Assert.False(IsPressing(ObjectiveType.WaterFlowers));
+        var calm = Listen();
+        AssertAllIsWell(ObjectiveType.FeedAnimal);
         AssertAllIsWell(ObjectiveType.WaterFlowers);
+
+        TestPark.Reveal(_park.MoveIn("meerkat.adultMale", home));
         _park.App.Step((float)bed.DeteriorationModule.TimeLeft + 1f);
         _park.App.Step();
-        Assert.True(IsPressing(ObjectiveType.WaterFlowers));
+        Assert.True(shop.ProfitModule.IsFull);
+        Assert.True(game.VisitorQuestManager.ActiveVisitorQuest is not null || game.VisitorQuestManager.TryStartNewQuest());
+        var pressing = Listen();
 
-        bool IsPressing(ObjectiveType type) => WishKinds.Get(type).IsPressing(islands, QuestSubject.Anything);
+        (ObjectiveType Type, string Empty, string Calm, string Pressing)[] expected =
+        [
+            (ObjectiveType.BuildBuilding, "useful", "useful", "useful"),
+            (ObjectiveType.TotalBuildings, "useful", "useful", "useful"),
+            (ObjectiveType.UpgradeBuilding, "useful", "better", "better"),
+            (ObjectiveType.AddAnimal, "company", "company", "company"),
+            (ObjectiveType.TotalAnimals, "company", "company", "company"),
+            (ObjectiveType.BreedAnimal, "company", "company", "love"),
+            (ObjectiveType.FeedAnimal, "company", "cosy", "cosy"),
+            (ObjectiveType.AddHabitatObject, "cosy", "cosy", "cosy"),
+            (ObjectiveType.TotalHabitatObjects, "cosy", "cosy", "cosy"),
+            (ObjectiveType.CollectFacilityProfit, "useful", "better", "till"),
+            (ObjectiveType.CollectHabitatProfit, "company", "cosy", "heart"),
+            (ObjectiveType.GuideVisitors, "company", "company", "lost"),
+            (ObjectiveType.WaterFlowers, "cosy", "cosy", "thirsty"),
+        ];
+        Assert.Equal(Enum.GetValues<ObjectiveType>(), expected.Select(static row => row.Type));
+        Assert.Equal(expected.Select(static row => $"{row.Type}: {row.Empty}, {row.Calm}, {row.Pressing}"), expected.Select(
+            row => $"{row.Type}: {empty[row.Type]}, {calm[row.Type]}, {pressing[row.Type]}"));
+        Assert.Equal("hungry", hungry[ObjectiveType.FeedAnimal]);
+
+        Dictionary<ObjectiveType, string> Listen() => Enum.GetValues<ObjectiveType>()
+            .ToDictionary(static type => type, type => WishKinds.Get(type).Voice(game.IslandsManager, QuestSubject.Anything)["wish_voice_".Length..]);
 
         void AssertAllIsWell(ObjectiveType type)
         {
-            Assert.True(_park.Game.QuestFactory.WayFinder.Follow(WishKinds.Get(type).Way(QuestSubject.Anything)));
-            Assert.NotNull(Assert.IsType<GenericPopupRequest>(_park.Game.PopupManager.TopPopupRequest).Subtitle);
+            Assert.True(game.QuestFactory.WayFinder.Follow(WishKinds.Get(type).Way(QuestSubject.Anything)));
+            Assert.NotNull(Assert.IsType<GenericPopupRequest>(game.PopupManager.TopPopupRequest).Subtitle);
         }
     }
 
@@ -166,6 +193,22 @@ public sealed class WishTests : IDisposable
 
             Assert.Equal(place.Wish!.Current!.Voice == voice, place.RepeatsItself);
         }
+    }
+
+    [Fact]
+    public void Whoever_was_hungry_is_remembered_for_saying_so_though_he_has_eaten_since()
+    {
+        _park.Earn(CurrencyType.Cash, 100_000);
+        _park.ReachLevel(12);
+        _park.Open<Building>("keepersHut");
+        var home = _park.Open<HabitatBuilding>("savannaMeadow");
+        MoveIn();
+        Assert.Equal("wish_voice_hungry", First.Current!.Voice);
+        _park.Earn(home.NeedsModule.CurrentNeedsType, 1_000);
+        Assert.True(home.NeedsModule.TryFulfillNeeds(home.NeedsModule.CurrentNeedsType, home.NeedsModule.RequiredNeeds));
+        First.Current.Achieve();
+        Assert.True(First.Current.Collect());
+        Assert.Equal("wish_voice_hungry", Manager.Places[0].LastVoice);
     }
 
     [Fact]
@@ -194,7 +237,7 @@ public sealed class WishTests : IDisposable
         {
             var (kind, about) = (WishKinds.Get(type), QuestSubject.Anything);
             Assert.NotEmpty(Localization.Translate(kind.Text(about, 3)));
-            Assert.NotEmpty(Localization.Translate(Localization.Key(kind.Voice(about))));
+            Assert.NotEmpty(Localization.Translate(Localization.Key(kind.Voice(game.IslandsManager, about))));
             Assert.True(kind.Count(game.QuestFactory.Sources, about).Value >= 0);
             Assert.True(game.QuestFactory.WayFinder.Follow(kind.Way(about)), type.ToString());
         }

@@ -140,6 +140,34 @@ public sealed class PlacementTests : IDisposable
     }
 
     [Theory]
+    [InlineData("landIsForSale", "land_is_full")]
+    [InlineData("allLandIsOwned", "island_is_full")]
+    public void Who_has_no_room_left_hears_what_would_help(string situation, string answer)
+    {
+        var (home, tree, land) = (_park.Kind<BuildingProperties>("savannaMeadow"), _park.Kind<BuildingProperties>("cherryTree"), Island.ExpansionManager);
+        while (situation == "allLandIsOwned" && land.HasExpansionsLeft) land.BlocksForSale.First().Unlock();
+        _park.App.Step(0.5f, 4);
+        foreach (var tile in land.AllExpansionBlocks.Where(static block => block.IsUnlocked).SelectMany(static block => block.Area.Indices).ToArray())
+            if (tile.U % 3 == 0 && tile.V % 3 == 0 && Island.CanPlaceGridObject(new GridArea(tile, tree.Size), tree.SurfaceType))
+                Island.PlaceNewBuilding(tree, tile, isFlipped: false, instant: true, GridObjectObtainSource.Initial);
+        Assert.False(_park.Game.IslandsManager.TryMakeRoomFor(home));
+        Assert.Equal(answer, Assert.IsType<GenericPopupRequest>(_park.Game.PopupManager.TopPopupRequest).AnalyticsScreenName);
+    }
+
+    [Fact]
+    public void Land_behind_houses_is_offered_last_and_known_to_be_out_of_reach()
+    {
+        var (tree, land) = (_park.Kind<BuildingProperties>("cherryTree"), Island.ExpansionManager);
+        var block = land.BlocksForSale.First(static block => !block.IsOutOfReach);
+        Assert.Same(block, land.GetClosestExpansionBlock(block.BuySign!.Area.Center));
+        foreach (var tile in block.Area.AddRange(1).Indices.ToArray())
+            if (block.Area.GetDistance(tile) == 1 && Island.CanPlaceGridObject(new GridArea(tile, tree.Size), tree.SurfaceType))
+                Island.PlaceNewBuilding(tree, tile, isFlipped: false, instant: true, GridObjectObtainSource.Initial);
+        Assert.True(block.IsOutOfReach);
+        Assert.NotSame(block, land.GetClosestExpansionBlock(block.BuySign!.Area.Center));
+    }
+
+    [Theory]
     [InlineData("cherryTree")]
     [InlineData("keepersHut")]
     public void Pretty_things_are_seen_and_huts_stay_away_from_the_gate(string key)

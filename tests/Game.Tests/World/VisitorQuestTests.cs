@@ -77,6 +77,19 @@ public sealed class VisitorQuestTests : IDisposable
         Assert.False(Quests.HasReachedQuestLimit);
     }
 
+    [Fact]
+    public void With_the_new_day_guests_may_ask_again()
+    {
+        for (var i = 0; i < Numbers.MaxQuestsPerDay; i++) Start().AbortQuest();
+        Assert.True(Quests.HasReachedQuestLimit);
+        var told = 0;
+        Quests.ActiveQuestChangedEvent += () => told++;
+        _park.App.Step((float)(Quests.NextDay - AntiCheatDateTime.UtcNow).TotalSeconds + 1f);
+        _park.App.Step(times: 2);
+        Assert.Equal((false, 1), (Quests.HasReachedQuestLimit, told));
+        Assert.True(Quests.NextQuestTryStartTime > AntiCheatDateTime.UtcNow);
+    }
+
     private VisitorQuest Start()
     {
         if (_park.Game.GameState.Level < Numbers.UnlockLevel)

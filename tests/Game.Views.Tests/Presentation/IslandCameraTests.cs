@@ -56,6 +56,42 @@ public sealed class IslandCameraTests : IDisposable
         Assert.True(released - _view.CameraPosition.X < _view.Zoom * 2f * _camera.Aspect * 0.3f);
     }
 
+    /// <summary>Of a small one the middle is looked at, of a high one the sign above it.</summary>
+    [Theory]
+    [InlineData(60f, false)]
+    [InlineData(700f, true)]
+    public void Who_is_led_somewhere_sees_the_sign_there_below_the_purse(float height, bool looksHigher)
+    {
+        Arrive();
+        var place = new GridPoint(60f, 50f);
+        var ground = GridGeometry.ToPosition(place);
+        var picture = new Rect(ground.X - 50f, ground.Y, 100f, height);
+        _view.FindPicture = _ => picture;
+        _operator.ScrollTo(place, duration: 0f);
+        Assert.Equal(looksHigher, _view.CameraPosition.Y > ground.Y + 1f);
+        Assert.True(_camera.WorldToScreen(new Vector2(picture.Center.X, picture.Top)).Y < Display.Height - IslandCameraOperatorView.HiddenEdges.Top);
+    }
+
+    [Theory]
+    [InlineData(0f, 0f)]
+    [InlineData(600f, 0f)]
+    [InlineData(-600f, 0f)]
+    [InlineData(0f, 330f)]
+    [InlineData(0f, -330f)]
+    public void What_hides_behind_the_display_comes_out(float x, float y)
+    {
+        Arrive();
+        var (camera, unit) = (_view.CameraPosition, _view.Zoom * 2f / Display.Height);
+        var thing = new Rect(camera.X + (x - 50f) * unit, camera.Y + (y - 50f) * unit, 100f * unit, 100f * unit);
+        _view.BringIntoPicture(thing, 0f);
+        Assert.Equal(x == 0f && y == 0f, _view.CameraPosition == camera);
+        var (from, to, edges) = (_camera.WorldToScreen(thing.Minimum), _camera.WorldToScreen(thing.Maximum), IslandCameraOperatorView.HiddenEdges);
+        Assert.InRange(from.X, edges.Left - 1f, to.X);
+        Assert.InRange(to.X, from.X, Display.Width - edges.Right + 1f);
+        Assert.InRange(from.Y, edges.Bottom - 1f, to.Y);
+        Assert.InRange(to.Y, from.Y, Display.Height - edges.Top + 1f);
+    }
+
     /// <summary>Wherever somebody drags it, there is some land in sight; only the nearest view fits into a bay.</summary>
     [Theory]
     [InlineData(304f)]

@@ -371,11 +371,11 @@ public sealed class ParkViewTests : IDisposable
         var early = PutUp(GridTileIconType.NoPower, new Rect(0f, 0f, 150f, 100f));
         _park.App.Step(times: 60);
         var (usual, place) = (early.WorldScale.X, early.Parent!.Position);
-        camera.Zoom = 700f;
+        camera.Zoom = IslandCameraOperatorView.MinZoom;
         _park.App.Step(times: 5);
         var late = PutUp(GridTileIconType.NoPower, new Rect(600f, 0f, 150f, 100f));
         _park.App.Step(times: 60);
-        Assert.InRange(early.WorldScale.X, usual * 0.5f, usual * 0.7f);
+        Assert.InRange(early.WorldScale.X, usual * 0.7f, usual * 0.8f);
         Assert.Equal((early.WorldScale.X, place), (late.WorldScale.X, early.Parent.Position));
         camera.Zoom = 300f;
         _park.App.Step(times: 5);

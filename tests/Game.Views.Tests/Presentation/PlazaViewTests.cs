@@ -24,6 +24,8 @@ public sealed class PlazaViewTests : IDisposable
         var shop = ViewOf("specialOffersStore");
         var icons = shop.Node.Get<GridTileIconManager>()!;
         Assert.True(icons.HasIcon(GridTileIconType.UnlockAtLevelBalloon));
+        // It keeps clear of its neighbours.
+        Assert.NotNull(shop.Node.Get<OverlayLink>()!.Sign);
         var level = ((ZooEntrancePlazaBuilding)shop.GridObject).UnlockLevel;
         _park.Earn(CurrencyType.XP, _park.Game.GameState.GetXpForLevel(level));
         Assert.False(icons.HasIcon(GridTileIconType.UnlockAtLevelBalloon));

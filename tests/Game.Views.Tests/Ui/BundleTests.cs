@@ -100,6 +100,10 @@ public sealed class BundleTests : IDisposable
             EventType.ContentPack, AntiCheatDateTime.UtcNow.AddDays(2.0),
             new ContentPackEventSpecs(new EventIdentity(new StorageDictionary()), "springFever"))!;
         Assert.True(HUDOfferButton.IsAvailable(game));
+        // The display asks in every frame.
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        HUDOfferButton.IsAvailable(game);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
         Assert.Equal("springFever", game.ContentPackShelf.Offers.First(static offer => offer.Sale is not null).Pack.FullBaseKey);
         sale.SetPurchased();
         Assert.False(HUDOfferButton.IsAvailable(game));

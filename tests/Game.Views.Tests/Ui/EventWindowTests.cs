@@ -34,6 +34,27 @@ public sealed class EventWindowTests : IDisposable
         string[] FindScores() => [.. list.Node.AllBelow<OMBText>().Where(static text => text.Node.Name == "Score").Select(static text => text.Text)];
     }
 
+    /// <summary>As another calendar than the game's own may have it.</summary>
+    [Fact]
+    public void The_last_league_may_be_open_to_all_and_an_animal_a_prize()
+    {
+        _park.ReachLevel(10);
+        var lines = Resources.TryReadText("events/tournament.txt")!
+            .Replace("{action}", "FulfillAnimalNeeds", StringComparison.Ordinal)
+            .Replace("{points}", "5", StringComparison.Ordinal)
+            .Replace("{pace}", "1", StringComparison.Ordinal)
+            .Replace("leaderboardEvent.bronze.maxRank = 61", "", StringComparison.Ordinal)
+            .Replace("buildingRewards = [bronzeCup]", "animalRewards = [zebra.adultMale]", StringComparison.Ordinal);
+        var tournament = Start<LeaderboardEvent>(EventType.Leaderboard, new LeaderboardEventSpecs(new EventIdentity("week", "tournament"), lines));
+        tournament.UnlockEvent();
+        Show(new LeaderboardEventPopupRequest(tournament, LeaderboardEventPopupContentType.League));
+        var league = _host.TopPopup!.Node.Find("Bronze")!;
+        Assert.Equal($"Places 36 to {tournament.GetLeaderboard().Count}", Read("Places"));
+        Assert.Equal("Zebra", Read("PrizeName"), ignoreCase: true);
+
+        string Read(string name) => league.Find(name)!.Get<OMBText>()!.Text;
+    }
+
     [Fact]
     public void The_longest_gift_calendar_fits_into_the_smallest_window()
     {

@@ -24,4 +24,25 @@ public sealed class GreetingTests : IDisposable
         Assert.False(gifts.IsAnyDue);
         Assert.Equal(!isHomecoming, popups.IsPopupOpened<DailyBonusPopupRequest>());
     }
+
+    [Fact]
+    public void Whoever_has_asked_for_his_grown_babies_is_not_asked_once_more()
+    {
+        _park.ReachLevel(12);
+        _park.Open<HabitatBuilding>("savannaMeadow");
+        for (var i = 0; i < 2; i++) TestPark.Reveal((Animal)_park.MoveIn("meerkat.babyFemale"));
+        _park.ComeBackAfter(TimeSpan.FromDays(3));
+        _park.App.StepUntil(() => TimeAway.Read(_park.Game).GrownBabies == 2);
+        var (host, popups) = (_park.ShowPopups(), _park.Game.PopupManager);
+        _park.App.Step(times: 60);
+        Assert.IsType<DailyBonusPopup>(host.TopPopup).News.Node.GetBelow<Button>()!.Click();
+        _park.App.Step(times: 60);
+        Assert.IsType<AnimalsMaturePopupRequest>(popups.TopPopupRequest);
+        popups.CloseAllOpenPopups(instant: true);
+
+        var heard = new List<Type>();
+        popups.PopupOpenedEvent += request => heard.Add(request.GetType());
+        while (popups.TellNext()) popups.CloseAllOpenPopups(instant: true);
+        Assert.DoesNotContain(typeof(AnimalsMaturePopupRequest), heard);
+    }
 }

@@ -77,6 +77,31 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_is_told_of_in_every_park()
+    {
+        var (view, visits) = (_interface.VisitingHUDView, _model.Game!.ParkVisits);
+        for (var i = 0; i < 2; i++)
+        {
+            visits.StartVisiting(Friend.DummyFriendUserId);
+            _app.WaitFor(() => view.Node.ActiveInTree);
+            Assert.False(view.PictureBanner.Node.Active);
+            view.PictureBanner.Tell("park.png");
+            _app.StepUntil(() => view.PictureBanner.Node.Active, seconds: 2f);
+            visits.StopVisiting();
+            _app.WaitFor(() => !view.Node.ActiveInTree);
+        }
+    }
+
+    [Fact]
+    public void Who_leaves_for_another_park_lays_the_magnifying_glass_down()
+    {
+        IsometricGridView.TilesHidden = true;
+        UpgradeBuildingModuleView.ToggleUpgradeIcons(true);
+        Hud.Hide();
+        Assert.Equal((false, false), (IsometricGridView.TilesHidden, UpgradeBuildingModuleView.UpgradeIconsActive));
+    }
+
+    [Fact]
     public void The_heart_leads_back_to_the_gate_whoever_does_not_see_it()
     {
         var island = _model.Game!.IslandsManager.CurrentIsland!;

@@ -81,6 +81,19 @@ public sealed class NurseryTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_gives_a_potion_to_who_has_grown_up_while_he_looked_on()
+    {
+        var baby = (Animal)_park.MoveIn("meerkat.babyFemale");
+        TestPark.Reveal(baby);
+        Request(new AnimalStatsPopupRequest(baby));
+        var card = Assert.IsType<AnimalStatsPopup>(_host.TopPopup);
+        Assert.Equal((true, false), (card.GrowUpButton.Button.Node.Active, card.LetGrowUpButton.Node.Active));
+        _park.App.Step((float)baby.MaturingModule!.TimeLeftUntilMature + 1f);
+        _park.App.Step(1f, 3);
+        Assert.Equal((false, true), (card.GrowUpButton.Button.Node.Active, card.LetGrowUpButton.Node.Active));
+    }
+
+    [Fact]
     public void A_newborn_that_is_not_set_down_is_seen_in_the_nursery()
     {
         _park.Earn(CurrencyType.Cash, 10_000);

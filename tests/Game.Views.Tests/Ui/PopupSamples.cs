@@ -268,6 +268,7 @@ public static class PopupSamples
             .SetGreenButton(new ButtonSettings(Localization.Key("cancel")))
             .SetRedButton(new ButtonSettings(Localization.Key("timewarp_confirm"))),
         ["buy-land"] = game => new BuyExpansionPopupRequest(game.IslandsManager.CurrentIsland!.ExpansionManager.BlocksForSale.First()),
+        ["island-is-full"] = game => GenericPopupRequest.IslandIsFullPopupRequest(game.PopupManager, GetKind(game, "savannaMeadow")),
         ["speed-up"] = game => SpeedUp(game, "appleCart"),
         ["speed-up-land"] = game => new SpeedUpPopupRequest(ClearLand(game), GetKind(game, "savannaMeadow")),
         ["walled-in"] = game => GenericPopupRequest.RoomIsWalledInPopupRequest(

@@ -70,6 +70,16 @@ public sealed class StorePopupTests : IDisposable
     }
 
     [Fact]
+    public void Tickets_that_come_over_the_counter_count_at_once()
+    {
+        _park.Game.PopupManager.RequestSinglePopup(new GiftShopPopupRequest());
+        var all = Assert.IsType<GiftShopPopup>(_host.TopPopup).AllButton;
+        Assert.False(all.Button.Node.Active);
+        _park.Earn(CurrencyType.Ticket, 7);
+        Assert.Equal((true, 7L), (all.Button.Node.Active, all.Currency.Value));
+    }
+
+    [Fact]
     public void Builders_who_stay_are_found_beside_those_for_a_day()
     {
         var cranes = _park.Game.CraneManager;

@@ -11,7 +11,7 @@ public class ZooEntrancePlazaBuildingView : GridTileView
     private const float LowPopularityCrowdChance = 0.6f;
 
     private GameState? _gameState;
-    private GridTileIconManager? _lockIcons;
+    private GridObjectViewDependencies _dependencies = null!;
 
     public override bool CanHide => false;
 
@@ -19,19 +19,29 @@ public class ZooEntrancePlazaBuildingView : GridTileView
 
     protected EntrancePeopleView? People { get; private set; }
 
+    /// <summary>Made when there is something to say: most of the plaza only stands there.</summary>
+    protected GridTileIconManager Signs
+    {
+        get
+        {
+            if (field is not null) return field;
+            Node.Add(field = new GridTileIconManager { StandsStill = true });
+            field.Initialize(_dependencies.OverlayManager, _dependencies.GameplayModeManager);
+            return field;
+        }
+    }
+
     private ZooEntrancePlazaBuilding? Building => GridObject as ZooEntrancePlazaBuilding;
 
     public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
     {
-        _gameState = dependencies.GameState;
+        (_dependencies, _gameState) = (dependencies, dependencies.GameState);
         People = EntrancePeopleTemplates.Build(Node, gridTile);
         var popularity = _gameState.CurrentParkLevelProperties.Guests / (float)_gameState.GetParkLevelProperties(_gameState.MaxParkLevel).Guests;
         People?.Initialize(RendererGroup!, LowPopularityCrowdChance + (1f - LowPopularityCrowdChance) * Maths.Clamp01(popularity), fpsVariation: 0.15f);
         base.Initialize(gridTile, dependencies);
         if (Building is not { IsLevelLocked: true } building) return;
-        Node.Add(_lockIcons = new GridTileIconManager());
-        _lockIcons.Initialize(dependencies.OverlayManager, dependencies.GameplayModeManager);
-        _lockIcons.SetIcon<UnlockAtLevelOverlay>(GridTileIconType.UnlockAtLevelBalloon, GamePlayMode.Normal).Initialize(building.UnlockLevel, OnPressed);
+        Signs.SetIcon<UnlockAtLevelOverlay>(GridTileIconType.UnlockAtLevelBalloon, GamePlayMode.Normal).Initialize(building.UnlockLevel, OnPressed);
         _gameState.LevelUpEvent += OnLevelChanged;
     }
 
@@ -49,7 +59,7 @@ public class ZooEntrancePlazaBuildingView : GridTileView
 
     private void OnLevelChanged(int oldLevel, int newLevel)
     {
-        if (Building is { IsLevelLocked: false }) _lockIcons!.RemoveIcon(GridTileIconType.UnlockAtLevelBalloon);
+        if (Building is { IsLevelLocked: false }) Signs.RemoveIcon(GridTileIconType.UnlockAtLevelBalloon);
     }
 }
 
@@ -58,18 +68,15 @@ public sealed class ZooEntranceBuildingView : ZooEntrancePlazaBuildingView
 {
     public required PlingManager PlingManager { get; init; }
 
-    public required GridTileIconManager GridTileIconManager { get; init; }
-
     public required ProfitBuildingModuleView ProfitBuildingModuleView { get; init; }
 
     public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
     {
         base.Initialize(gridTile, dependencies);
-        GridTileIconManager.Initialize(dependencies.OverlayManager, dependencies.GameplayModeManager);
-        GridTileIconManager.Prepare(GridTileIconType.ZooEntranceProfitPartial);
-        GridTileIconManager.Prepare(GridTileIconType.ZooEntranceProfit);
+        Signs.Prepare(GridTileIconType.ZooEntranceProfitPartial);
+        Signs.Prepare(GridTileIconType.ZooEntranceProfit);
         PlingManager.Initialize(dependencies.Timing);
-        ProfitBuildingModuleView.Initialize(((ZooEntranceBuilding)gridTile).LevelsProfitModule, dependencies.OverlayManager, GridTileIconManager, PlingManager);
+        ProfitBuildingModuleView.Initialize(((ZooEntranceBuilding)gridTile).LevelsProfitModule, dependencies.OverlayManager, Signs, PlingManager);
     }
 }
 
@@ -78,13 +85,10 @@ public sealed class GiftShopBuildingView : ZooEntrancePlazaBuildingView
 {
     private GameState? _gameState;
     private GiftShopManager? _giftShopManager;
-    private GridTileIconManager? _icons;
 
     public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
     {
         base.Initialize(gridTile, dependencies);
-        Node.Add(_icons = new GridTileIconManager());
-        _icons.Initialize(dependencies.OverlayManager, dependencies.GameplayModeManager);
         (_gameState, _giftShopManager) = (dependencies.GameState, dependencies.GiftShopManager);
         _gameState.BalanceChangedEvent += OnBalanceChanged;
         _giftShopManager.StateChangedEvent += UpdateSign;
@@ -100,7 +104,7 @@ public sealed class GiftShopBuildingView : ZooEntrancePlazaBuildingView
 
     private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData flyingCurrencies) => UpdateSign();
 
-    private void UpdateSign() => _icons!.HandleIcon<ButtonGridTileIcon>(
+    private void UpdateSign() => Signs.HandleIcon<ButtonGridTileIcon>(
         GridTileIconType.GiftShopCanPurchaseGift,
         _giftShopManager!.CanStartRound || (_giftShopManager.IsEnabled && _giftShopManager.IsRoundOpen),
         icon => icon.Initialize(OnPressed),
@@ -112,13 +116,10 @@ public sealed class VisitorCenterBuildingView : ZooEntrancePlazaBuildingView
 {
     private GameState? _gameState;
     private VisitorQuestManager? _quests;
-    private GridTileIconManager? _icons;
 
     public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
     {
         base.Initialize(gridTile, dependencies);
-        Node.Add(_icons = new GridTileIconManager());
-        _icons.Initialize(dependencies.OverlayManager, dependencies.GameplayModeManager);
         (_gameState, _quests) = (dependencies.GameState, dependencies.VisitorQuestManager);
         _gameState.LevelUpEvent += OnLevelUp;
         _quests.ActiveQuestChangedEvent += UpdateSign;
@@ -137,7 +138,7 @@ public sealed class VisitorCenterBuildingView : ZooEntrancePlazaBuildingView
     private void UpdateSign()
     {
         var isAsked = _quests!.ActiveVisitorQuest is not null;
-        _icons!.HandleIcon<VisitorQuestPendingGridTileIcon>(
+        Signs.HandleIcon<VisitorQuestPendingGridTileIcon>(
             GridTileIconType.VisitorQuestPending,
             _quests.IsUnlocked && (isAsked || !_quests.HasReachedQuestLimit),
             icon => icon.Initialize(isAsked, OnPressed),
@@ -151,15 +152,12 @@ public sealed class HarbourBuildingView : ZooEntrancePlazaBuildingView
     private IslandsManager? _islandsManager;
     private ProgressSign? _progress;
 
-    public required GridTileIconManager GridTileIconManager { get; init; }
-
     public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
     {
         base.Initialize(gridTile, dependencies);
         _islandsManager = dependencies.IslandsManager;
         Node.Add(_progress = new ProgressSign(dependencies, OnPressed));
-        GridTileIconManager.Initialize(dependencies.OverlayManager, dependencies.GameplayModeManager);
-        GridTileIconManager.SetIcon<ButtonGridTileIcon>(GridTileIconType.WorldMapBalloon, GamePlayMode.Normal).Initialize(OnPressed);
+        Signs.SetIcon<ButtonGridTileIcon>(GridTileIconType.WorldMapBalloon, GamePlayMode.Normal).Initialize(OnPressed);
         _islandsManager.IslandUnlockStartedEvent += OnIslandChanged;
         _islandsManager.IslandUnlockedEvent += OnIslandChanged;
         ShowProgress();

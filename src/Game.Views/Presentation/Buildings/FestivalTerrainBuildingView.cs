@@ -29,8 +29,6 @@ public sealed class FestivalTerrainBuildingView : ZooEntrancePlazaBuildingView
     private FestivalTerrainState _shown;
     private Routine? _waking;
 
-    public required GridTileIconManager GridTileIconManager { get; init; }
-
     /// <summary>What is seen in each state.</summary>
     public required IReadOnlyDictionary<FestivalTerrainState, IReadOnlyList<Node>> Looks { get; init; }
 
@@ -53,7 +51,6 @@ public sealed class FestivalTerrainBuildingView : ZooEntrancePlazaBuildingView
         _daysLimit = dependencies.AllEventsProperties.EventCalendarDaysLimit;
         _band = new PlaceMusic(BandSong, dependencies.OverlayManager.Canvas.Camera!);
         Node.Add(new Node("Band", _band) { LocalPosition = GridGeometry.GetMiddle(gridTile.Area.Size) });
-        GridTileIconManager.Initialize(dependencies.OverlayManager, dependencies.GameplayModeManager);
         _roster.EventOrganizerChangedEvent += OnEventsChanged;
         _gameState.LevelUpEvent += OnLevelUp;
         Show(State);
@@ -105,9 +102,9 @@ public sealed class FestivalTerrainBuildingView : ZooEntrancePlazaBuildingView
     private void UpdateSigns()
     {
         var state = State;
-        GridTileIconManager.HandleIcon<ButtonGridTileIcon>(
+        Signs.HandleIcon<ButtonGridTileIcon>(
             GridTileIconType.EventsActive, state == FestivalTerrainState.Party, icon => icon.Initialize(OnPressed), GamePlayMode.Normal);
-        GridTileIconManager.HandleIcon<ButtonGridTileIcon>(
+        Signs.HandleIcon<ButtonGridTileIcon>(
             GridTileIconType.EventsScheduled,
             state == FestivalTerrainState.Decked,
             icon => icon.Initialize(OnPressed),

@@ -93,17 +93,14 @@ public static class GridTileViewTemplates
             {
                 RendererGroup = layers,
                 PlingManager = AddPlings(),
-                GridTileIconManager = AddIcons(),
                 ProfitBuildingModuleView = node.Add<ZooEntranceProfitBuildingModuleView>(),
             },
             ZooEntrancePlazaBuilding { Properties.Type: EntrancePlazaBuildingProperties.GiftShop } => new GiftShopBuildingView { RendererGroup = layers },
             ZooEntrancePlazaBuilding { Properties.Type: EntrancePlazaBuildingProperties.VisitorCenter } => new VisitorCenterBuildingView { RendererGroup = layers },
-            ZooEntrancePlazaBuilding { Properties.Type: EntrancePlazaBuildingProperties.Harbour } =>
-                new HarbourBuildingView { RendererGroup = layers, GridTileIconManager = AddIcons() },
+            ZooEntrancePlazaBuilding { Properties.Type: EntrancePlazaBuildingProperties.Harbour } => new HarbourBuildingView { RendererGroup = layers },
             ZooEntrancePlazaBuilding { Properties.Type: EntrancePlazaBuildingProperties.FestivalTerrain } => new FestivalTerrainBuildingView
             {
                 RendererGroup = layers,
-                GridTileIconManager = AddIcons(),
                 Looks = AddFestivalLooks(layers, tile),
             },
             ExpansionSign => new ExpansionSignView

@@ -22,9 +22,6 @@ public sealed class TutorialView : Component
     /// <summary>Of a large thing the middle must be seen, whole signs.</summary>
     private const float LargestSight = 110f;
 
-    /// <summary>The display's bars and buttons hide what lies behind them.</summary>
-    private static readonly Insets HiddenEdges = new(110f, 130f, 110f, 80f);
-
     private readonly AdvisorDialog _dialog = new();
     private readonly TutorialPointer _pointer = new();
     private readonly Canvas _canvas = new() { SortingOrder = SortingOrder };
@@ -257,9 +254,10 @@ public sealed class TutorialView : Component
     {
         if (_finder.Find(target) is not { } found) return false;
         var (there, screen) = (ToCanvas(found), _pointer.Node.RequireBox().Rect);
+        var hidden = IslandCameraOperatorView.HiddenEdges;
         var (width, height) = (Math.Min(there.Width, LargestSight) * 0.5f, Math.Min(there.Height, LargestSight) * 0.5f);
-        return there.Center.X - width > screen.Left + HiddenEdges.Left && there.Center.X + width < screen.Right - HiddenEdges.Right
-            && there.Center.Y - height > screen.Bottom + HiddenEdges.Bottom && there.Center.Y + height < screen.Top - HiddenEdges.Top;
+        return there.Center.X - width > screen.Left + hidden.Left && there.Center.X + width < screen.Right - hidden.Right
+            && there.Center.Y - height > screen.Bottom + hidden.Bottom && there.Center.Y + height < screen.Top - hidden.Top;
     }
 
     private Rect ToCanvas(Node node)

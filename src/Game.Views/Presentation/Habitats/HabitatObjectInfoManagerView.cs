@@ -5,11 +5,8 @@ public sealed class HabitatObjectInfoManagerView : Component
 {
     private const float ScrollTime = 0.4f;
 
-    /// <summary>The upper part of the view, which the display covers.</summary>
-    private const float DisplayShare = 0.14f;
-
-    /// <summary>What it says takes so much of the island, from the middle of its tiles upwards.</summary>
-    private static readonly Vector2 Room = new(280f, 230f);
+    /// <summary>What it says takes so much of a screen of the design's height, from the middle of its tiles upwards.</summary>
+    private static readonly Vector2 Room = new(300f, 290f);
 
     private HabitatObjectInfoManager? _habitatObjectInfoManager;
     private IslandInput _islandInput = null!;
@@ -37,16 +34,12 @@ public sealed class HabitatObjectInfoManagerView : Component
         _habitatObjectInfoManager.Clear();
     }
 
-    private static float GetExcess(float center, float size, float from, float to) =>
-        Math.Min(0f, center - size * 0.5f - from) + Math.Max(0f, center + size * 0.5f - to);
-
     private void BringIntoPicture(HabitatBuilding? habitat, HabitatBaseObject? gridObject)
     {
         if (habitat is null || gridObject is null) return;
-        var (place, view) = (GridGeometry.ToPosition(habitat.ToIslandArea(gridObject.Area).Center), _cameraOperatorView.CameraToOperate.View);
-        var hidden = new Vector2(
-            GetExcess(place.X, Room.X, view.Left, view.Right), GetExcess(place.Y + Room.Y * 0.5f, Room.Y, view.Bottom, view.Top - view.Height * DisplayShare));
-        if (hidden != Vector2.Zero) _cameraOperatorView.ScrollTo(null, _cameraOperatorView.CameraPosition + hidden, ScrollTime);
+        var place = GridGeometry.ToPosition(habitat.ToIslandArea(gridObject.Area).Center);
+        var size = Room * (_cameraOperatorView.Zoom * 2f / Display.DesignHeight);
+        _cameraOperatorView.BringIntoPicture(new Rect(place.X - size.X * 0.5f, place.Y, size.X, size.Y), ScrollTime);
     }
 
     private void OnIslandClicked(Pointer pointer) => _habitatObjectInfoManager!.Clear();

@@ -22,8 +22,8 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
     /// <summary>The lower part of the view that a bar covers while something is placed or drawn.</summary>
     public const float BarShare = 0.27f;
 
-    /// <summary>Of half a view: beyond it lie the display's buttons.</summary>
-    private const float ClearShare = 0.7f;
+    /// <summary>The display's bars and buttons hide what lies behind them, on a screen of the design's height.</summary>
+    public static readonly Insets HiddenEdges = new(110f, 130f, 110f, 80f);
 
     /// <summary>The screen, in inches, that the default zoom was made for.</summary>
     private const float DesignDiagonal = 15.297966f;
@@ -41,6 +41,9 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
     private float _pinchSize;
 
     public required Camera CameraToOperate { get; init; }
+
+    /// <summary>What stands somewhere, and its sign, in the world.</summary>
+    public Func<GridPoint, Rect?>? FindPicture { get; set; }
 
     /// <summary>The nearest view.</summary>
     public float MaxZoom { get; private set; }
@@ -91,6 +94,16 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
     /// <summary>Brings a place to the middle of what the bar leaves free.</summary>
     public void ScrollAboveBar(GridPoint place) => OnScrollTo(place, -Zoom * BarShare, IslandCameraOperator.DefaultAnimationDuration);
 
+    /// <summary>Moves no farther than it must for the display to hide nothing of it. What is too high shows its upper end.</summary>
+    public void BringIntoPicture(Rect thing, float duration)
+    {
+        var clear = FindClear(CameraPosition);
+        var hidden = new Vector2(
+            Math.Min(0f, thing.Left - clear.Left) + Math.Max(0f, thing.Right - clear.Right),
+            thing.Top > clear.Top ? thing.Top - clear.Top : Math.Max(Math.Min(0f, thing.Bottom - clear.Bottom), thing.Top - clear.Top));
+        if (hidden != Vector2.Zero) ScrollTo(null, CameraPosition + hidden, duration);
+    }
+
     protected override Vector2 ScaleVelocity(Vector2 velocity)
     {
         var (view, pixels) = (ViewSize, CameraToOperate.PixelRect.Size);
@@ -132,8 +145,16 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
     {
         if (IsInputDisabled) return false;
         var position = Node.ToWorld(GridGeometry.ToPosition(place));
-        var clear = ViewSize * 0.5f * ClearShare;
-        return Math.Abs(position.X - CameraPosition.X) < clear.X && Math.Abs(position.Y - CameraPosition.Y) < clear.Y;
+        return FindClear(CameraPosition).Contains(new Vector2(position.X, position.Y));
+    }
+
+    /// <summary>What the display leaves free of the view from there.</summary>
+    private Rect FindClear(Vector2 camera)
+    {
+        var (half, unit) = (ViewSize * 0.5f, Zoom * 2f / Display.DesignHeight);
+        return Rect.FromEdges(
+            camera.X - half.X + HiddenEdges.Left * unit, camera.Y - half.Y + HiddenEdges.Bottom * unit,
+            camera.X + half.X - HiddenEdges.Right * unit, camera.Y + half.Y - HiddenEdges.Top * unit);
     }
 
     private static float FindNearLimit()
@@ -221,7 +242,10 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
         // Who comes to see something doesn't wait until he has seen all else.
         if (_isArriving) StopAllAnimations();
         var position = Node.ToWorld(GridGeometry.ToPosition(target));
-        ScrollTo(null, new Vector2(position.X, position.Y + yOffset), duration);
+        var view = new Vector2(position.X, position.Y + yOffset);
+        // Over a high building the sign would hang behind the display.
+        if (FindPicture?.Invoke(target) is { } picture) view.Y += Math.Max(0f, picture.Top - FindClear(view).Top);
+        ScrollTo(null, view, duration);
     }
 
     private void SpringBack(float delta)

@@ -119,6 +119,8 @@ public sealed class IslandView : Component
             game.Timing, inputDisableRequestHandler, island.CameraOperator, IslandInput, setup.IslandBounds,
             gate is null ? null : new Vector2(arrival.X, arrival.Y),
             game.IsVisited ? VisitingFlight.Over(island, new Vector2(arrival.X, arrival.Y)) : island.TakeOpeningFlight(), new LandOutline(setup));
+        CameraOperatorView.FindPicture = point =>
+            island.IsometricGrid.FindGridObject(new GridIndex(point)) is { } thing && IsometricGridView.GetGridObjectView(thing) is { } view ? OverlayLink.FindBounds(view.Node) : null;
         BuildingBuilderView.Initialize(island.BuildingBuilder, IsometricGridView, CameraOperatorView, IslandInput, inputDisableRequestHandler);
         HabitatObjectBuilderView.Initialize(island.HabitatGridObjectBuilder, IsometricGridView, CameraOperatorView, IslandInput, inputDisableRequestHandler);
         HabitatObjectInfoManagerView.Initialize(game.HabitatObjectInfoManager, IslandInput, game.PopupManager, CameraOperatorView);
@@ -126,7 +128,7 @@ public sealed class IslandView : Component
         GridColorManager.Initialize(IsometricGridView, island.BuildingBuilder, island.ExpansionManager, GridOverlay);
         ExpansionManagerView.Initialize(island, IsometricGridView, IslandInput, game.PopupManager, CameraOperatorView);
         GroundTouches.Initialize(IsometricGridView, IslandInput);
-        RoadAgentManagerView.Initialize(island, IslandInput, dependencies);
+        RoadAgentManagerView.Initialize(island, IslandInput, dependencies, CameraOperatorView);
         MapLifeManagerView.Initialize(island.MapLifeManager, IsometricGridView, game.Timing);
         WeatherManagerView.Initialize(island.WeatherManager, game.Timing);
         if (!game.IsVisited)

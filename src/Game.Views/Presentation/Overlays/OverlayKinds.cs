@@ -6,6 +6,7 @@ public sealed class ProgressOverlay : Overlay
     private static readonly Vector2 Size = new(190f, 46f);
 
     private IProgressTime? _process;
+    private TimeSpan? _shown;
     private Action? _onPressed;
 
     public static readonly Template<ProgressOverlay> Template = new(() =>
@@ -74,6 +75,4 @@ public sealed class ProgressOverlay : Overlay
         _shown = left;
         Timer.LocalizedString = Localization.TimeSpan(left, hidePartWhenZero: true);
     }
-
-    private TimeSpan? _shown;
 }

@@ -23,8 +23,20 @@ public sealed class OverlayLink(Node overlayParent, OverlayLinkSorter overlayLin
     /// <summary>A box as large as the picture that it covers.</summary>
     public Node OverlayParent => overlayParent;
 
-    /// <summary>Drawn over all others, wherever it stands, and large enough to be read from any distance.</summary>
+    /// <summary>Drawn over all others, wherever it stands, and as large from any distance.</summary>
     public bool IsInFront
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            overlayLinkSorter.Scale(this);
+        }
+    }
+
+    /// <summary>It says something in small letters, which are to be read from afar, too.</summary>
+    public bool IsLegible
     {
         get;
         set
@@ -84,13 +96,17 @@ public sealed class OverlayLink(Node overlayParent, OverlayLinkSorter overlayLin
     /// <summary>Where a point of the overlay would be without any rise.</summary>
     public Vector2 ToRest(Vector3 position) => new(position.X, position.Y - _shownRise);
 
+    /// <summary>All that is seen of a thing and its sign; none without any picture.</summary>
+    public static Rect? FindBounds(Node node)
+    {
+        var picture = node.Get<IOverlayAnchor>()?.OverlayBounds ?? node.GetBelow<Drawn>()?.Bounds;
+        return picture is { } seen && node.Get<OverlayLink>() is { Sign: { } sign } link ? seen.Union(SignSpacing.Measure(link, sign)) : picture;
+    }
+
     public void UpdateOverlayPosition()
     {
         _renderer ??= Node.GetBelow<Drawn>();
-        Rect bounds;
-        if (Node.Get<IOverlayAnchor>() is { } anchor) bounds = anchor.OverlayBounds;
-        else if (_renderer is not null) bounds = _renderer.Bounds;
-        else
+        if ((Node.Get<IOverlayAnchor>()?.OverlayBounds ?? _renderer?.Bounds) is not { } bounds)
         {
             Log.Error($"'{Node.Name}' has neither a picture nor an outline for its overlay.");
             return;
@@ -161,21 +177,31 @@ public sealed class OverlayLinkSorter : Component
     /// <summary>People are slow: their signs needn't be looked at more often.</summary>
     private const int FramesBetweenWalkers = 12;
 
-    /// <summary>From so far away signs would hide all that is pretty.</summary>
+    /// <summary>From farther away signs would hide all that is pretty.</summary>
     private const float FarView = 480f;
 
-    /// <summary>There and back again the hand trembles a little.</summary>
-    private const float Tremble = 30f;
+    /// <summary>How large they still are in the farthest view, of their usual size.</summary>
+    private const float ScaleFromAfar = 0.75f;
 
-    private const float ScaleFromAfar = 0.6f;
+    /// <summary>They change in steps: each one moves them all.</summary>
+    private const float Step = 0.05f;
+
+    /// <summary>In which whoever tells about himself is as large as on his own.</summary>
+    private const float CardView = 330f;
+
+    /// <summary>From here on the letters of a clock would be too small.</summary>
+    private const float LegibleView = 430f;
+
+    /// <summary>Who sees the whole island doesn't read clocks.</summary>
+    private const float LargestLegible = 1.7f;
 
     private readonly List<OverlayLink> _overlayLinks = [];
     private readonly SignSpacing _spacing = new();
     private bool _isOrderDirty;
     private bool _isSpacingDirty;
     private bool _hasAnybodyMoved;
-    private bool _isFar;
     private float _view;
+    private float _scale = 1f;
 
     public required Camera Camera { get; init; }
 
@@ -184,7 +210,7 @@ public sealed class OverlayLinkSorter : Component
     public void AddOverlayLink(OverlayLink overlayLink)
     {
         _overlayLinks.Add(overlayLink);
-        if (_isFar) Scale(overlayLink);
+        if (_scale < 1f) Scale(overlayLink);
         SetOrderDirty();
     }
 
@@ -198,14 +224,15 @@ public sealed class OverlayLinkSorter : Component
     public void SetOrderDirty() => _isOrderDirty = _hasAnybodyMoved = true;
 
     public void Scale(OverlayLink link) =>
-        link.SetScale(link.IsInFront ? Math.Max(1f, Camera.OrthographicSize / FarView) : _isFar ? ScaleFromAfar : 1f);
+        link.SetScale(link.IsInFront ? Camera.OrthographicSize / CardView
+            : link.IsLegible ? Math.Clamp(Camera.OrthographicSize / LegibleView, 1f, LargestLegible)
+            : _scale);
 
     /// <summary>A sign has come, gone or moved.</summary>
     public void SetSpacingDirty() => _isSpacingDirty = _isOrderDirty = _hasAnybodyMoved = true;
 
     protected override void OnLateFrame()
     {
-        if (Camera.OrthographicSize > FarView + (_isFar ? -Tremble : Tremble) != _isFar) ChangeDistance();
         if (_view != Camera.OrthographicSize) FollowView();
         if (_isOrderDirty) Sort();
         if (_hasAnybodyMoved && Clock.Frame % FramesBetweenWalkers == 0)
@@ -219,18 +246,16 @@ public sealed class OverlayLinkSorter : Component
         _spacing.Arrange(_overlayLinks);
     }
 
-    private void ChangeDistance()
-    {
-        _isFar = !_isFar;
-        foreach (var link in _overlayLinks) Scale(link);
-        SetSpacingDirty();
-    }
-
     private void FollowView()
     {
         _view = Camera.OrthographicSize;
+        var distance = Math.Clamp((_view - FarView) / (IslandCameraOperatorView.MinZoom - FarView), 0f, 1f);
+        var scale = MathF.Round((1f - distance * (1f - ScaleFromAfar)) / Step) * Step;
+        var hasChanged = scale != _scale;
+        _scale = scale;
         foreach (var link in _overlayLinks)
-            if (link.IsInFront) Scale(link);
+            if (hasChanged || link.IsInFront || link.IsLegible) Scale(link);
+        if (hasChanged) SetSpacingDirty();
     }
 
     private void Sort()

@@ -44,8 +44,10 @@ public sealed class ProgressSign(GridObjectViewDependencies dependencies, Action
         _shown = process;
         _bar?.Remove();
         _bar = null;
+        if (Node.Get<OverlayLink>() is { } old) old.IsLegible = false;
         if (process is null) return;
         _bar = dependencies.OverlayManager.CreateOverlay(Node, ProgressOverlay.Template);
+        Node.Get<OverlayLink>()!.IsLegible = true;
         _bar.Initialize(process, Icon?.Invoke(), onPressed);
     }
 }

@@ -46,7 +46,7 @@ internal sealed class SignSpacing
     }
 
     /// <summary>In the world, as it would hang if there were no others.</summary>
-    private static Rect Measure(OverlayLink link, Box sign)
+    internal static Rect Measure(OverlayLink link, Box sign)
     {
         var size = sign.SizeDelta * link.OverlayParent.WorldScale.X;
         var middle = link.ToRest(sign.Node.Position) + (new Vector2(0.5f) - sign.Pivot) * size;

@@ -3,8 +3,10 @@ namespace Brambleholt.Presentation;
 /// <summary>Gives everybody on an island's paths a view, as they come. One guest at a time tells about himself.</summary>
 public sealed class RoadAgentManagerView : Component
 {
-    /// <summary>So far above him the camera looks, to have his whole card in the picture however near it is.</summary>
-    private const float InformationOffset = 190f;
+    private const float ScrollTime = 0.6f;
+
+    /// <summary>His card hangs so far above his feet.</summary>
+    private const float CardRise = 70f;
 
     private const int StrollersOnThePlaza = 12;
 
@@ -17,11 +19,12 @@ public sealed class RoadAgentManagerView : Component
     private GridObjectViewDependencies _dependencies = null!;
     private IslandInput _islandInput = null!;
     private IslandCameraOperator _cameraOperator = null!;
+    private IslandCameraOperatorView _camera = null!;
     private GuestWalker? _activeGuestWalker;
 
-    public void Initialize(Island island, IslandInput islandInput, GridObjectViewDependencies dependencies)
+    public void Initialize(Island island, IslandInput islandInput, GridObjectViewDependencies dependencies, IslandCameraOperatorView camera)
     {
-        (_roadAgentManager, _islandInput, _dependencies) = (island.RoadAgentManager, islandInput, dependencies);
+        (_roadAgentManager, _islandInput, _dependencies, _camera) = (island.RoadAgentManager, islandInput, dependencies, camera);
         _cameraOperator = island.CameraOperator;
         foreach (var agent in _roadAgentManager.RoadAgents.ToArray()) Show(agent, arrives: false);
         Stroller.Add(Node, StrollersOnThePlaza, FindFreePlaza(island.IsometricGrid));
@@ -40,7 +43,7 @@ public sealed class RoadAgentManagerView : Component
         if (guestWalker is null || guestWalker == previous) return;
         _activeGuestWalker = guestWalker;
         guestWalker.ToggleInformation();
-        _cameraOperator.ScrollTo(guestWalker.Position, InformationOffset);
+        ShowCard(guestWalker);
     }
 
     protected override void OnDestroy()
@@ -67,6 +70,15 @@ public sealed class RoadAgentManagerView : Component
         }
 
         return free;
+    }
+
+    private void ShowCard(GuestWalker guest)
+    {
+        var him = _views[guest].Node;
+        if (him.Get<GridTileIconManager>()?.CurrentIcon is not { } card) return;
+        var (feet, size) = (him.Position, card.Node.Box!.SizeDelta * card.Node.Parent!.WorldScale.X);
+        _camera.StopAllAnimations();
+        _camera.BringIntoPicture(new Rect(feet.X - size.X * 0.5f, feet.Y, size.X, CardRise + size.Y), ScrollTime);
     }
 
     private void OnIslandClicked(Pointer pointer)

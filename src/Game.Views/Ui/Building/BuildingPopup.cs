@@ -173,6 +173,7 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
 
     private static ILocalizedString GetPurpose(BuildingProperties properties) => properties switch
     {
+        HabitatBuildingProperties { IsForLargeFamily: true } => Localization.Key("habitat_for_large_family"),
         HabitatBuildingProperties habitat => Localization.Format(Localization.Key("a_habitat_suited_for_animals_which_require_x"), habitat.BiomeType.ToLandscape()),
         DecorationBuildingProperties { Story: { } story } => story,
         _ => Localization.Key($"{properties.BuildingType}_description"),

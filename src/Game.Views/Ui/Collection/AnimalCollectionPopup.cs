@@ -39,9 +39,7 @@ public sealed class AnimalCollectionPopup : Popup<AnimalCollectionPopupRequest>
     {
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.CardsPopup);
         _book.Show(Game, this);
-        var biome = Request.SelectedBiome ?? Biome.SelectedTabId ?? Game.StarterSpeciesManager.StarterSpeciesProperties?.BiomeType ?? HabitatBiomeType.Savanna;
-        if (Biome.SelectedTabId == biome) Show(biome);
-        else Biome.SelectTab(biome);
+        Biome.OpenTab(Request.SelectedBiome ?? Biome.SelectedTabId ?? Game.StarterSpeciesManager.StarterSpeciesProperties?.BiomeType ?? HabitatBiomeType.Savanna);
     }
 
     protected override void Release() => FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.CardsPopup);

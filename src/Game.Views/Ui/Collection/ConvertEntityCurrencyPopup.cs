@@ -50,7 +50,7 @@ public sealed class ConvertEntityCurrencyPopup : Popup<ConvertEntityCurrencyPopu
         Shell.Title.LocalizedString = Entity.LocalizedName.ToCapital();
         Shell.Purse!.Show(Properties.ConvertableCurrencyType);
         Preview.Initialize(Properties);
-        _isBuying = false;
+        (_isBuying, _amount) = (false, 1);
         UpdateConversion();
         Game.GameState.BalanceChangedEvent += OnBalanceChanged;
     }
@@ -61,15 +61,17 @@ public sealed class ConvertEntityCurrencyPopup : Popup<ConvertEntityCurrencyPopu
 
     private void OnToggleConversionClicked()
     {
-        _isBuying = !_isBuying;
+        (_isBuying, _amount) = (!_isBuying, 1);
         UpdateConversion();
     }
 
     private void OnConfirmClicked()
     {
         if (!IsOpen || _amount <= 0) return;
-        if (_isBuying) Entity.Buy(_amount);
-        else Entity.Sell(_amount);
+        var amount = _amount;
+        _amount = 1;
+        if (_isBuying) Entity.Buy(amount);
+        else Entity.Sell(amount);
     }
 
     private void UpdateConversion()
@@ -80,7 +82,8 @@ public sealed class ConvertEntityCurrencyPopup : Popup<ConvertEntityCurrencyPopu
         var (from, to) = GetSides(1);
         DescriptionText.LocalizedString = Localization.Format(
             Localization.Key("turn_x_into_y"), TradeSideView.GetName(from, _isBuying ? null : Properties), TradeSideView.GetName(to, _isBuying ? Properties : null)).ToCapital();
-        _amount = Math.Min(1, _largestAmount);
+        // What comes in meanwhile changes nothing of his choice.
+        _amount = Math.Clamp(_amount, Math.Min(1, _largestAmount), _largestAmount);
         UpdateAmount();
     }
 

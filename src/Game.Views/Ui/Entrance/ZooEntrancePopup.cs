@@ -59,9 +59,7 @@ public sealed partial class ZooEntrancePopup : Popup<ZooEntrancePopupRequest>
         ShowAdmission();
         // Who has no points yet needn't be shown what they buy.
         Find(ZooEntranceTab.Gate).Node.SetActive(Game.ShopManager.IsUnlocked);
-        var tab = Request.Tab ?? Tabs.SelectedTabId ?? ZooEntranceTab.Admission;
-        Tabs.SelectTab(tab);
-        ShowPage(tab);
+        Tabs.OpenTab(Request.Tab ?? Tabs.SelectedTabId ?? ZooEntranceTab.Admission);
     }
 
     protected override void Release()

@@ -14,7 +14,7 @@ public sealed class EventPicture : Component
     public static EventPicture Build(string frame = "card/sky", float margin = 8f, float prizeSize = 110f)
     {
         var picture = new EventPicture();
-        _ = new Node("EventPicture", Kit.Panel(frame), picture) 
+        _ = new Node("EventPicture", Kit.Panel(frame), picture)
         {
             new Node("Scene", picture._scene).Filling(margin, margin, margin, margin),
             picture._prizeCard.Sized(prizeSize, prizeSize).At(TextAnchor.LowerLeft, margin + 4f, margin + 4f).AtReadingSide(),

@@ -104,6 +104,7 @@ public sealed class GiftShopPopup : Popup<GiftShopPopupRequest>
         StartButton.Initialize(Manager.GiftCost.DiscountedCurrency, buttonStyleType: ButtonStyleType.RectangleRoundedGreen);
         StartButton.Watch(Game.GameState);
         Manager.StateChangedEvent += OnStateChanged;
+        Game.GameState.BalanceChangedEvent += OnBalanceChanged;
         for (var i = 0; i < _boxes.Length; i++) _places[i].LocalScale = Vector3.One;
         FillBoxes();
         foreach (var box in _boxes) box.SetState(GiftBoxView.State.Drop);
@@ -113,6 +114,7 @@ public sealed class GiftShopPopup : Popup<GiftShopPopupRequest>
     protected override void Release()
     {
         Manager.StateChangedEvent -= OnStateChanged;
+        Game.GameState.BalanceChangedEvent -= OnBalanceChanged;
         _scene?.Stop();
         _hopping?.Stop();
         Manager.TryCompleteRound();
@@ -167,6 +169,8 @@ public sealed class GiftShopPopup : Popup<GiftShopPopupRequest>
         if (IsOpen) Manager.CollectGift();
     }
 
+    private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData flyingCurrencies) => OfferAll();
+
     private void OfferAll()
     {
         var count = Manager.AffordableCount;
@@ -178,7 +182,6 @@ public sealed class GiftShopPopup : Popup<GiftShopPopupRequest>
     private void OnAllClicked()
     {
         if (!IsOpen || Manager.OpenAll() is not { IsEmpty: false } heap) return;
-        OfferAll();
         PopupManager.RequestInActiveSequence(
             new ReceiveRewardPopupRequest(heap, CurrenciesEarnedReason.GiftShop, WarehouseSource.GiftShop, enqueue: false)
             {

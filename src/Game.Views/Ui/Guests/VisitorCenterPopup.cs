@@ -64,7 +64,6 @@ public sealed class VisitorCenterPopup : Popup<VisitorCenterPopupRequest>
         _status.LocalizedString = Localization.Key(statusKey);
         _description.LocalizedString = Localization.Key(descriptionKey);
         _action.Texts[0].LocalizedString = Localization.Key(actionKey);
-        _timer.StopTimer();
         _timer.StartTimer(until, useAntiCheatDateTime: true);
     }
 

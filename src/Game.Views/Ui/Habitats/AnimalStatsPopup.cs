@@ -98,13 +98,10 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
         // Whoever looks for the way back to the wild finds it here, even if it is too early.
         ReleaseButton.Node.SetActive(!animal.IsBaby);
         ReleaseButton.SetInteractableStyle(animal.CanBeReleasedToWildlife ? ButtonStyleType.RectangleRoundedBlue : ButtonStyleType.RectangleRoundedGrey);
-        var isGrown = animal.MaturingModule is { WantsToGrowUp: true };
-        LetGrowUpButton.Node.SetActive(isGrown);
-        GrowUpButton.Button.Node.SetActive(animal.IsBaby && !isGrown);
         GrowUpButton.Initialize(AnimalMaturingModule.GrowPotionCost);
         GrowUpButton.Watch(Game.GameState);
-        Shell.Purse!.Node.SetActive(animal.IsBaby && !isGrown);
-        Shell.Purse.Show(CurrencyType.GrowPotion);
+        Shell.Purse!.Show(CurrencyType.GrowPotion);
+        ShowWhetherGrown();
         if (animal.IsBaby) Run(CountDown());
     }
 
@@ -116,7 +113,17 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
             yield return Wait.Seconds(1f);
             if (!IsOpen) yield break;
             ShowStatistics();
+            ShowWhetherGrown();
         }
+    }
+
+    /// <summary>Nobody needs a potion for a childhood that is over.</summary>
+    private void ShowWhetherGrown()
+    {
+        var isGrown = Animal.MaturingModule is { WantsToGrowUp: true };
+        LetGrowUpButton.Node.SetActive(isGrown);
+        GrowUpButton.Button.Node.SetActive(Animal.IsBaby && !isGrown);
+        Shell.Purse!.Node.SetActive(Animal.IsBaby && !isGrown);
     }
 
     private void ShowStatistics()

@@ -39,8 +39,9 @@ public sealed class HUDBoostPill(int place) : Component, IHUDButtonView
     /// <summary>What makes a festival's points count more leads to the festival.</summary>
     private void OnClicked()
     {
+        if (FindBoost() is not EventPointsBoost boost || _events.GetEventById(boost.EventIdentifier) is not { } festival) return;
         AudioManager.PlayClip(Clip.Click);
-        if (FindBoost() is EventPointsBoost boost) (_events.GetEventById(boost.EventIdentifier) as MilestonesEvent)?.RequestEventPopup();
+        festival.RequestEventPopup();
     }
 
     private IEnumerator Refresh()

@@ -21,11 +21,14 @@ public sealed class HUDLikeButton : Component
         if (_waitingForResponse) return;
         _waitingForResponse = true;
         UpdateState();
+        var userId = _userId;
         _likeRegistrar!.UserAddedLike(
-            _userId,
+            userId,
             () =>
             {
                 Answer();
+                // He may have gone on to another park meanwhile, or home.
+                if (userId != _userId || !Node.ActiveInTree) return;
                 AudioManager.PlayClip(Clip.Heart);
                 _onLikeAdded?.Invoke();
             },

@@ -112,7 +112,13 @@ public sealed partial class HUDView : BaseHUDView
     /// <summary>Levels and banners that came meanwhile are still there when the player comes home.</summary>
     protected override void OnShow() => HUDRegionUpdater.RequestShow(AwayRequest);
 
-    protected override void OnHide() => HUDRegionUpdater.RequestHide(AwayRequest, fastDisappear: false);
+    /// <summary>The other park is seen as it is: there are no switches to look at it in another way.</summary>
+    protected override void OnHide()
+    {
+        HUDRegionUpdater.RequestHide(AwayRequest, fastDisappear: false);
+        IsometricGridView.TilesHidden = false;
+        UpgradeBuildingModuleView.ToggleUpgradeIcons(false);
+    }
 
     private static bool IsInView(GridTile tile)
     {

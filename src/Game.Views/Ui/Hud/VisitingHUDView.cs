@@ -60,7 +60,9 @@ public sealed class VisitingHUDView : BaseHUDView
         home.Clicked += view.OnHomeClicked;
         map.Clicked += view.OnWorldMapClicked;
         settings.Clicked += view.OnSettingsClicked;
-        _ = new Node("VisitingHUD", new Canvas { SortingOrder = SortingOrder }, new OMBCanvasScaler(), view)
+        // Nobody else has news here.
+        var banners = new HUDBannerQueue { Banners = [view.PictureBanner], SecondsToWatch = 0f };
+        _ = new Node("VisitingHUD", new Canvas { SortingOrder = SortingOrder }, new OMBCanvasScaler(), view, banners)
         {
             new Node("SafeArea", new SafeAreaRect())
             {
@@ -119,8 +121,6 @@ public sealed class VisitingHUDView : BaseHUDView
         _game = game;
         Node.Get<Canvas>()!.Camera = uiCamera;
         PictureBanner.Initialize(game.PopupManager);
-        // Nobody else has news here.
-        PictureBanner.TryShowBannerEvent += PictureBanner.ShowBanner;
     }
 
     public void OnHomeClicked() => _game!.ParkVisits.StopVisiting();
@@ -150,6 +150,11 @@ public sealed class VisitingHUDView : BaseHUDView
     {
         _game!.SocialManager.SyncingChangedEvent -= UpdateFace;
         Node.SetActive(false);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_game is not null) _game.SocialManager.SyncingChangedEvent -= UpdateFace;
     }
 
     private void UpdateVisuals()

@@ -65,11 +65,7 @@ public sealed class JournalPage : Component
         _tabs.TabChangedEvent += Show;
     }
 
-    public void Show()
-    {
-        _tabs.SelectTab(JournalTab.AllTime);
-        Show(JournalTab.AllTime);
-    }
+    public void Show() => _tabs.OpenTab(JournalTab.AllTime);
 
     /// <summary>Only now it counts as read.</summary>
     public void Hide() => _list.Close();

@@ -77,9 +77,7 @@ public sealed class LeaderboardPopup : Popup<LeaderboardPopupRequest>
         }
 
         Game.SocialManager.SyncingChangedEvent += ShowFaces;
-        var first = isSignedIn ? RankingTab.Month : RankingTab.OwnMonths;
-        if (_tabs.SelectedTabId == first) OnTabChanged();
-        else _tabs.SelectTab(first);
+        _tabs.OpenTab(isSignedIn ? RankingTab.Month : RankingTab.OwnMonths);
     }
 
     protected override void Release()

@@ -22,13 +22,15 @@ public sealed class PopupShell
     private const float SpeakerOverhang = 44f;
 
     private readonly Node _window;
-    private bool _standsFree = true;
     private readonly Picture _speaker = Kit.Icon();
     private readonly Column _column = new() { Padding = Padding, FillsWidth = true, ChildAlignment = TextAnchor.MiddleCenter };
     private readonly SizeHint _least = new();
 
     /// <summary>Lies over a window that opens or closes, and takes the taps that come too early or too late.</summary>
     private readonly Node _lid = new Node("Lid", new GraphicRaycastTarget(), new SizeHint { IgnoresLayout = true }).Filling();
+
+    /// <summary>In the middle of the screen, where a purse may get into its way.</summary>
+    private bool _standsFree = true;
 
     public PopupShell(string name, float width, float height, string? titleKey = null)
     {

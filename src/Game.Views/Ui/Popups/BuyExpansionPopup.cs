@@ -8,13 +8,17 @@ public sealed class BuyExpansionPopup : BaseUnlockPopup<BuyExpansionPopupRequest
         new(InputDisableRequestSource.ExpansionPopup, InputHandlerFlags.IslandInput | InputHandlerFlags.IslandOverlay);
 
     private InputDisableRequestHandler? _inputDisableRequestHandler;
+    private const float Height = 236f;
+    private const float WarningHeight = 34f;
+
+    private readonly Node _warning = new Node("Warning", Kit.Text("land_out_of_reach", FontSize.Size22, TextStyleType.RedDefault, minSize: FontSize.Size18)).Fixed(800f, WarningHeight);
     private BuyExpansionPopupRequest? _request;
 
-    public BuyExpansionPopup() : base(PopupShell.Bar("BuyExpansionPopup", 860f, 236f))
+    public BuyExpansionPopup() : base(PopupShell.Bar("BuyExpansionPopup", 860f, Height))
     {
         Shell.Title.LocalizedString = Localization.Key("buy_expansion");
         var cancel = Kit.SignButton("Cancel", ButtonStyleType.CloseButton, "close", 64f);
-        Shell.Content.Add(Kit.Column("Column", 12f, Widgets.Needs, Widgets.Options.Node).Filling());
+        Shell.Content.Add(Kit.Column("Column", 12f, _warning, Widgets.Needs, Widgets.Options.Node).Filling());
         Shell.Window.Add(cancel.Node.At(TextAnchor.UpperRight, 14f, 14f).AtReadingSide());
         Shell.AddPurse();
         cancel.Clicked += OnCloseClicked;
@@ -45,12 +49,13 @@ public sealed class BuyExpansionPopup : BaseUnlockPopup<BuyExpansionPopupRequest
     protected override void OnPopupOpen(PopupRequest request)
     {
         _request = Request;
-        _request.SelectedExpansionChangedEvent += UpdateVisuals;
+        _request.SelectedExpansionChangedEvent += OnLandSelected;
         Game.EventDirector.EventAddedEvent += OnEventChanged;
         Game.EventDirector.EventRemovedEvent += OnEventChanged;
         Game.EventDirector.EventStateChangedEvent += OnEventChanged;
         _inputDisableRequestHandler?.RequestDisableInput(InputRequest);
         base.OnPopupOpen(request);
+        WarnIfOutOfReach();
     }
 
     protected override void Unlock(Currencies price, bool instant) => Request.Block.TryUnlock(price, instant, OnCloseClicked);
@@ -59,12 +64,26 @@ public sealed class BuyExpansionPopup : BaseUnlockPopup<BuyExpansionPopupRequest
     {
         base.Release();
         if (_request is null) return;
-        _request.SelectedExpansionChangedEvent -= UpdateVisuals;
+        _request.SelectedExpansionChangedEvent -= OnLandSelected;
         Game.EventDirector.EventAddedEvent -= OnEventChanged;
         Game.EventDirector.EventRemovedEvent -= OnEventChanged;
         Game.EventDirector.EventStateChangedEvent -= OnEventChanged;
         _request = null;
         _inputDisableRequestHandler?.RequestEnableInput(InputRequest);
+    }
+
+    private void OnLandSelected()
+    {
+        UpdateVisuals();
+        WarnIfOutOfReach();
+    }
+
+    /// <summary>Who buys it all the same knows that guests won't come there for now.</summary>
+    private void WarnIfOutOfReach()
+    {
+        var isOutOfReach = Request.Block.IsOutOfReach;
+        _warning.SetActive(isOutOfReach);
+        Shell.SetHeight(isOutOfReach ? Height + WarningHeight : Height);
     }
 
     private void OnEventChanged(EventBase liveEvent)

@@ -66,7 +66,11 @@ public sealed class DailyBonusPopup : Popup<DailyBonusPopupRequest>
         if (IsInFocus && IsOpened && Request.IsHomecoming) News.ShowNews(TimeAway.Read(Game), AskForGrownBabies);
     }
 
-    private void AskForGrownBabies() => PopupManager.RequestInActiveSequence(AnimalsMaturePopupRequest.Ask(Game.IslandsManager));
+    private void AskForGrownBabies()
+    {
+        Request.HasAskedForGrownBabies = true;
+        PopupManager.RequestInActiveSequence(AnimalsMaturePopupRequest.Ask(Game.IslandsManager));
+    }
 
     private void Refresh()
     {

@@ -10,12 +10,8 @@ public static class RewardRow
     /// <param name="width">Shared by all of them, by what each has to say: nobody reads a number that goes on in the next line.</param>
     public static IEnumerable<Node> BuildAll(Reward reward, float width)
     {
-        var things = reward.Buildings.Rewards.Distinct().Select(building => (Sprites.Get($"building/{building.BaseKey}"), (long)reward.Buildings.GetCount(building)))
-            .Concat(reward.Animals.Rewards.Distinct().Select(animal => (Sprites.Get(animal.PictureName), (long)reward.Animals.GetCount(animal))))
-            .Concat(reward.HabitatObjects.Rewards.Distinct().Select(thing => (Sprites.Get(thing.PictureName), (long)reward.HabitatObjects.GetCount(thing))))
-            .ToArray();
-        var currencies = reward.Currencies.Rewards.Where(static currency => currency.Value != 0).ToArray();
-        Node[] all = [.. things.Select(static thing => Build(thing.Item1, thing.Item2, 0f)), .. currencies.Select(static currency => Build(currency, 0f))];
+        var things = RewardPicture.OfAll(reward, reward.Things).Select(static thing => Build(thing.Picture!, thing.Amount, 0f));
+        Node[] all = [.. things, .. reward.Currencies.Rewards.Where(static currency => currency.Value != 0).Select(static currency => Build(currency, 0f))];
         var wanted = Array.ConvertAll(all, static one => one.Get<SizeHint>()!.MinimumWidth);
         var (spare, letters) = (width - wanted.Sum(), wanted.Sum() - all.Length * (Icon + Gap));
         for (var i = 0; i < all.Length; i++)

@@ -14,6 +14,9 @@ public static class LevelUnlocks
 
     private static readonly Rarity[] HabitatOrder = [Rarity.Rare, Rarity.Common, Rarity.Legendary];
 
+    /// <summary>Grand sights are something to save for: nobody should overlook them behind a washroom.</summary>
+    private static readonly Rarity[] BuildingOrder = [Rarity.Rare, Rarity.Legendary, Rarity.Common];
+
     /// <summary>First who and what can live in a habitat, then new buildings, the rare before the rest; then what there may be one more of.</summary>
     public static IReadOnlyList<LevelUnlock> Get(Properties properties, int level)
     {
@@ -30,7 +33,7 @@ public static class LevelUnlocks
             .Select(road => new LevelUnlock($"road/{road.RoadType}", road.RoadType.ToLocalizedString().ToCapital(), IsNew: true));
         var buildings = properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.AllBuildings)
             .Where(building => building.UnlockLevels.Contains(level))
-            .OrderBy(building => building.BuildingRarity == Rarity.Rare ? 0 : 1)
+            .OrderBy(building => Array.IndexOf(BuildingOrder, building.BuildingRarity))
             .Select(
                 building => new LevelUnlock(
                     $"building/{building.BaseKey}",

@@ -29,6 +29,13 @@ public abstract class TabController<TTab, TTabId> : ActivatableBehaviour
         TabChangedEvent?.Invoke(target);
     }
 
+    /// <summary>Tells of it also where it was selected already: whoever opens a window wants to see what is new there.</summary>
+    public void OpenTab(TTabId tabId)
+    {
+        if (SelectedTabId is { } selected && EqualityComparer<TTabId>.Default.Equals(selected, tabId)) TabChangedEvent?.Invoke(tabId);
+        else SelectTab(tabId);
+    }
+
     public void ToggleVisibility(TTabId tabId, bool visible)
     {
         foreach (var tab in Tabs) tab.TryToggleVisibility(tabId, visible);

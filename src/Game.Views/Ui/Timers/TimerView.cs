@@ -23,8 +23,10 @@ public abstract class TimerView : ActivatableBehaviour
 
     protected override bool CanShow => HasTimeRemaining;
 
+    /// <summary>Also one that has ended, or counts to another moment.</summary>
     public void StartTimer()
     {
+        StopTimer();
         Show();
         UpdateTime(TimeLeftSeconds);
     }

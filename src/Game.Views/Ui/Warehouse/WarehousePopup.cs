@@ -149,10 +149,12 @@ public sealed partial class WarehousePopup : Popup<WarehousePopupRequest>
         }
         else
         {
+            var building = element.BuildingProperties!;
+            if (!Game.IslandsManager.TryMakeRoomFor(building)) return;
             PopupManager.RequestInActiveSequence(new BuildConfirmPopupRequest(
                 island.BuildingBuilder,
                 new WarehouseBuildingBuilderRequest(
-                    WarehouseManager, element.BuildingSlot!, element.BuildingProperties!.ConstructionDurationSeconds),
+                    WarehouseManager, element.BuildingSlot!, building.ConstructionDurationSeconds),
                 moveCameraToTarget: index is null,
                 index));
         }

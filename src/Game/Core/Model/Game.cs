@@ -103,7 +103,7 @@ public sealed partial class Game
             // They may live on any island: at leisure the player hears of all whom he hasn't asked for himself.
             PopupManager.PopupClosedEvent += (request, _) =>
             {
-                if (request is DailyBonusPopupRequest { IsHomecoming: true }) PopupManager.TellLater(AnimalsMaturePopupRequest.Ask(IslandsManager));
+                if (request is DailyBonusPopupRequest { IsHomecoming: true, HasAskedForGrownBabies: false }) PopupManager.TellLater(AnimalsMaturePopupRequest.Ask(IslandsManager));
             };
             ZooEntranceStylesManager = Keep("ZooEntranceStylesManager", node => new ZooEntranceStylesManager(
                 node, Properties.AllZooEntranceStyleProperties, GameState, IAPStore, IslandsManager));
@@ -138,12 +138,12 @@ public sealed partial class Game
             CardsManager = Keep("CardsManager", node => new CardsManager(node, Properties.AllCardProperties, GameState, GameStats));
             PartsManager = Keep("PartsManager", node => new PartsManager(node, Properties.AllPartProperties, GameState, GameStats, IslandsManager));
             RewardDistributor = Keep("RewardDistributor", node => new RewardDistributor(node, GameState, WarehouseManager, IslandsManager, Properties));
-            UrgentSaves.Watch(GameState, RewardDistributor, storageController);
             ChestCandidates = new ChestCandidates(Properties, GameState, GameStats, EventQuerier);
             ChestManager = Keep("ChestManager", node => new ChestManager(
                 node, Properties, new ChestGenerator(ChestCandidates, IslandsManager, WarehouseManager), GameState, GameStats, GameRoutineRunner, PopupManager,
                 VideoAds1Manager, RewardDistributor, IAPStore));
             landChests.OpenedEvent += ChestManager.OpenLandChest;
+            UrgentSaves.Watch(GameState, RewardDistributor, ChestManager, storageController);
             LevelOffers = Keep("OneTimeOffers", node => new LevelOffers(node, Properties.OneTimeOfferManager, UninvitedOffers, GameState));
             MovieTheaterManager = Keep("MovieTheaterManager", node => new MovieTheaterManager(
                 node, Properties.MovieTheaterManagerProperties, VideoAds3Manager, PopupManager, GameRoutineRunner, GameState, GameStats));

@@ -20,13 +20,14 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     private const double LastChanceDays = 7.0;
 
     private readonly bool _isNew;
-    private readonly DateTime? _end;
+    private DateTime? _end;
 
     public MilestonesEvent(EventSeed seed) : base(seed)
     {
         Properties = new MilestonesEventProperties(Specs, Dependencies.Properties);
         IsGoldPassPurchased = Storage.Get(IsGoldPassPurchasedKey, false);
         _end = EventProcess?.EndTime;
+        if (EventProcess is { } process) process.RescheduledEvent += _ => _end = process.EndTime;
         _isNew = !Storage.Contains(CollectedFreeRewardsKey);
         if (Kind == MilestonesEventKind.MiningMadness) Dig = new DigSite(Storage.GetStorageDict(DigKey), Dependencies.Properties.DigProperties, Dependencies.GameState);
         Tasks = new FestivalTasks(Storage.GetStorageDict(TasksKey), this, Dependencies);

@@ -150,7 +150,8 @@ public sealed class AdventCalendarEvent : EventBase<AdventCalendarEventSpecs>
 
     private void TryShowPopup()
     {
-        if (State == EventState.Active && EventProcess is { HasTimeLeft: true } && CollectableAmount > 0 && !Dependencies.PopupManager.IsPopupRequested<AdventCalendarPopupRequest>()) RequestEventPopup();
+        if (State != EventState.Active || EventProcess is not { HasTimeLeft: true } || CollectableAmount == 0) return;
+        if (!Dependencies.PopupManager.IsPopupRequested<AdventCalendarPopupRequest>()) RequestEventPopup();
     }
 }
 

@@ -26,9 +26,9 @@ public sealed record ContentPackEventSpecs(EventIdentity Identity, string PackKe
 
 public sealed class ContentPackEvent(EventSeed seed) : OfferEvent<ContentPackEventSpecs>(seed)
 {
-    public override EventType EventType => EventType.ContentPack;
-
     private const string IsPurchasedKey = "IsPurchased";
+
+    public override EventType EventType => EventType.ContentPack;
 
     /// <summary>Whoever has bought the bundle needn't be reminded of it.</summary>
     public bool IsPurchased => Storage.Get(IsPurchasedKey, false);

@@ -202,7 +202,8 @@ public sealed class LeaderboardEventOrganizer : EventOrganizer
     public LeaderboardEventOrganizer(EventOrganizerSeed seed) : base(seed)
     {
         AddFestivalConditions();
-        HighlightedReward = new LeaderboardEventProperties(((LeaderboardEventSpecs)Specs.EventSpecs).EventProperties, Dependencies.Properties, Dependencies.GameState.Level).Leagues[0].Rewards;
+        var lines = ((LeaderboardEventSpecs)Specs.EventSpecs).EventProperties;
+        HighlightedReward = new LeaderboardEventProperties(lines, Dependencies.Properties).Leagues[0].Rewards;
     }
 
     public override EventType EventType => EventType.Leaderboard;

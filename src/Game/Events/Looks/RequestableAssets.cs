@@ -11,6 +11,7 @@ public sealed class RequestableAssets : IStorable, IReleasable
     private const string VersionsKey = "DownloadedAssets";
     private const string FilePrefix = "look-";
     private const string Path = "requestableassets/brmh2/v4";
+    private const double SecondsBetweenQuestions = 1.0;
     private const float RetrySeconds = 60f;
     private const float PauseSeconds = 120f;
     private const long LargestLook = 32L << 20;
@@ -110,7 +111,7 @@ public sealed class RequestableAssets : IStorable, IReleasable
             while (_requests.Count == 0) yield return null;
             if (_getServer!() is not { } server)
             {
-                yield return Wait.RealSeconds(1f);
+                for (var until = Clock.UnscaledTime + SecondsBetweenQuestions; Clock.UnscaledTime < until;) yield return null;
                 continue;
             }
 

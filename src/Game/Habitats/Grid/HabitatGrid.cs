@@ -48,6 +48,9 @@ public sealed class HabitatGrid : IStorable
 
     public bool HasRevealedAnimal => _gridObjects.Exists(static gridObject => gridObject is Animal { Revealed: true });
 
+    /// <summary>Two who could found a family.</summary>
+    public bool HasCouple => HasAdult(AnimalGender.Male) && HasAdult(AnimalGender.Female);
+
     public bool RequiresZookeeper => HasRevealedAnimal;
 
     public HabitatBaseObject? FindGridObject(GridIndex index) => IsWithinBounds(index) ? _tiles[index.U, index.V] : null;
@@ -120,6 +123,9 @@ public sealed class HabitatGrid : IStorable
 
         return storage;
     }
+
+    private bool HasAdult(AnimalGender gender) =>
+        _gridObjects.Exists(resident => resident is Animal { Revealed: true, IsBaby: false } animal && animal.Properties.Gender == gender);
 
     private void Enter(HabitatBaseObject gridObject)
     {

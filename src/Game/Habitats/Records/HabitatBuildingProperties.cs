@@ -6,10 +6,15 @@ public sealed class HabitatBuildingProperties(IPropertyDictionary properties, Mu
 {
     public const string PropertiesTypeKey = "habitat";
 
+    private const int SmallFamily = 4;
+
     public HabitatBiomeType BiomeType { get; } = properties.GetProperty<HabitatBiomeType>("biomeType");
 
     /// <summary>One more may be born there.</summary>
     public int MaxAnimals { get; } = properties.GetProperty<int>("maxAnimals");
+
+    /// <summary>That is what it costs so much for.</summary>
+    public bool IsForLargeFamily => MaxAnimals > SmallFamily;
 
     public override BuildingType BuildingType => BuildingType.Habitat;
 

@@ -38,17 +38,24 @@ public sealed class DailyFirstAppOpenTracker : IStorable
         if (_starts.Count > Math.Max(1, days)) _starts.RemoveRange(0, _starts.Count - Math.Max(1, days));
     }
 
-    /// <summary>The moment on that day at which to call the player.</summary>
-    /// <param name="otherwise">For those whose habits don't matter.</param>
-    public DateTime GetNoticeTime(DateTime day, NoticeTimeProperties properties, TimeSpan otherwise)
+    /// <summary>The next moment from that one on when clocks, where the player is, show that time.</summary>
+    public static DateTime FindNext(DateTime from, TimeSpan timeOfDay)
+    {
+        var day = from.ToLocalTime().Date;
+        var moment = (day + timeOfDay).ToUniversalTime();
+        return moment >= from ? moment : (day.AddDays(1.0) + timeOfDay).ToUniversalTime();
+    }
+
+    /// <summary>The first moment from that one on at which to call the player.</summary>
+    public DateTime GetNoticeTime(DateTime from, NoticeTimeProperties properties)
     {
         var time = properties.Mode switch
         {
             NotificationMode.Mean => TimeSpan.FromMinutes(Minutes.Average()),
             NotificationMode.Median => GetMedian(),
-            _ => otherwise,
+            _ => TimeSpan.FromHours(12.0),
         };
-        return day.Date + time - TimeSpan.FromSeconds(properties.SubtractSeconds);
+        return FindNext(from, time - TimeSpan.FromSeconds(properties.SubtractSeconds));
     }
 
     public StorageDictionary Serialize()
@@ -57,7 +64,8 @@ public sealed class DailyFirstAppOpenTracker : IStorable
         return _storage;
     }
 
-    private IEnumerable<double> Minutes => _starts.Select(start => start.Hour * 60.0 + start.Minute);
+    /// <summary>Of the player's own day: the same hour for him may be another date elsewhere.</summary>
+    private IEnumerable<double> Minutes => _starts.Select(static start => Math.Floor(start.ToLocalTime().TimeOfDay.TotalMinutes));
 
     private TimeSpan GetMedian()
     {

@@ -1,12 +1,12 @@
 namespace Brambleholt.Quests;
 
-/// <summary>All stories that are told now: that of the park, and those of machines that wait to be opened.</summary>
+/// <summary>All stories, begun or not: that of the park, and those of machines that wait to be opened.</summary>
 public sealed class StoryManager : IStorable, IReleasable
 {
     private const string SequencesKey = "StoryChapterSequences";
 
     private readonly StorageDictionary _storage;
-    private readonly List<StorySequence> _own = [];
+    private readonly List<StorySequence> _all = [];
 
     public StoryManager(StorageDictionary storage, IReadOnlyList<StorySequenceProperties> stories, QuestFactory questFactory, RewardDistributor rewards)
     {
@@ -19,7 +19,7 @@ public sealed class StoryManager : IStorable, IReleasable
                 if (dialog.Length > 0) DialogWantedEvent?.Invoke(story, dialog, isBeginning);
             });
             var sequence = new StorySequence(nodes.GetStorageDict(story.Identifier), story, sources);
-            _own.Add(sequence);
+            _all.Add(sequence);
             sequence.ChangedEvent += OnChanged;
         }
     }
@@ -29,31 +29,31 @@ public sealed class StoryManager : IStorable, IReleasable
     /// <summary>Somebody has something to say, and at the beginning of a chapter also something to ask for.</summary>
     public event Action<StorySequenceProperties, string, bool>? DialogWantedEvent;
 
-    public IReadOnlyList<StorySequence> Active => _own;
+    public IReadOnlyList<StorySequence> All => _all;
 
     /// <summary>The one that leads through the park.</summary>
-    public StorySequence? Main => _own.Find(sequence => sequence.Properties.SequenceType == StoryChapterSequenceType.Handholding);
+    public StorySequence? Main => _all.Find(sequence => sequence.Properties.SequenceType == StoryChapterSequenceType.Handholding);
 
     /// <summary>Begins once the player has been shown around. Stories of rides wait for them.</summary>
     public void Begin()
     {
-        foreach (var sequence in _own)
+        foreach (var sequence in _all)
             if (sequence.Properties.RideKey.Length == 0) sequence.TryStart();
     }
 
-    public StorySequence? Find(StorySequenceProperties properties) => _own.Find(sequence => sequence.Properties == properties);
+    public StorySequence? Find(StorySequenceProperties properties) => _all.Find(sequence => sequence.Properties == properties);
 
-    public StorySequence? FindStoryOfRide(string baseKey) => _own.Find(sequence => sequence.Properties.RideKey == baseKey);
+    public StorySequence? FindStoryOfRide(string baseKey) => _all.Find(sequence => sequence.Properties.RideKey == baseKey);
 
     public void Release()
     {
-        foreach (var sequence in _own) sequence.Release();
+        foreach (var sequence in _all) sequence.Release();
     }
 
     public StorageDictionary Serialize()
     {
         var sequences = new StorageDictionary();
-        foreach (var sequence in _own) sequences.Set(sequence.Properties.Identifier, sequence);
+        foreach (var sequence in _all) sequences.Set(sequence.Properties.Identifier, sequence);
         _storage.Set(SequencesKey, sequences);
         return _storage;
     }

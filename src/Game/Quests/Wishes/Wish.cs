@@ -45,8 +45,15 @@ public sealed class WishGoal : Quest
 
     public WishKind Kind { get; }
 
-    /// <summary>What those who wish for it add in their own words.</summary>
-    public string Voice => Kind.IsPressing(_islands, Properties.Subject) ? Kind.Voice(Properties.Subject) : Kind.CalmVoice;
+    /// <summary>What those who wish for it add in their own words; once it is done, what they said last.</summary>
+    public string? Voice
+    {
+        get
+        {
+            if (State == QuestState.InProgress) field = Kind.Voice(_islands, Properties.Subject);
+            return field;
+        }
+    }
 
     public Reward Reward { get; } = new();
 

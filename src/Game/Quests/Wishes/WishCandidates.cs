@@ -117,8 +117,7 @@ public sealed class WishCandidates(WishDependencies dependencies)
 
     public IEnumerable<WishCandidate> FindCouples(WishTargetProperties target) =>
         from home in FindStanding<HabitatBuilding>(target)
-        let adults = home.Grid.AllAnimals.Where(animal => animal is { Revealed: true, IsBaby: false }).ToArray()
-        where adults.Any(animal => animal.Properties.Gender == AnimalGender.Male) && adults.Any(animal => animal.Properties.Gender == AnimalGender.Female)
+        where home.Grid.HasCouple
             && dependencies.IslandsManager.FindBuildings<Building>(building => building.IsActive && building.BuildingProperties.BuildingType == BuildingType.BreedingCenter).Any()
             && Fits(target, home.CurrentSpecies!) && (!target.IsUniqueContentOnly || dependencies.GameStats.AllHabitatGridObjectStats.GetBreedCount(home.CurrentSpecies).Value == 0)
         select new WishCandidate(new QuestSubject { Species = home.CurrentSpecies }, 0);

@@ -10,14 +10,8 @@ public sealed record WishKind
 
     public required QuestText Text { get; init; }
 
-    /// <summary>What those who wish for it add in their own words: the key of the text.</summary>
-    public required Func<QuestSubject, string> Voice { get; init; }
-
-    /// <summary>Whether that is so just now: nobody complains without a reason.</summary>
-    public Func<IslandsManager, QuestSubject, bool> IsPressing { get; init; } = static (_, _) => true;
-
-    /// <summary>What they say as long as nothing presses.</summary>
-    public string CalmVoice { get; init; } = "wish_voice_cosy";
+    /// <summary>What those who wish for it add in their own words: the key of the text. Nobody complains of what isn't so just now.</summary>
+    public required Func<IslandsManager, QuestSubject, string> Voice { get; init; }
 
     public required Func<QuestSubject, Way> Way { get; init; }
 

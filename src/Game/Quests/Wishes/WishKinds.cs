@@ -13,7 +13,7 @@ public static class WishKinds
             Count = (from, about) => from.Done(DeedType.BuildingBuilt, deed => about.Fits(((Building)deed.Thing!).BuildingProperties)),
             IsTotal = false,
             Text = WishWords.Build,
-            Voice = GetVoiceForBuildings,
+            Voice = static (_, about) => GetVoiceForBuildings(about),
             Way = about => guide => GoToNewBuilding(guide, about),
             Candidates = static (park, target) => park.FindBuildings(target),
             Sign = GetSignForBuildings,
@@ -24,7 +24,7 @@ public static class WishKinds
             Count = (from, about) => from.Standing<Building>(building => about.Fits(building.BuildingProperties)),
             IsTotal = true,
             Text = Says("x_in_zoo", Buildings),
-            Voice = GetVoiceForBuildings,
+            Voice = static (_, about) => GetVoiceForBuildings(about),
             Way = about => guide => GoToNewBuilding(guide, about),
             Candidates = null,
             Sign = GetSignForBuildings,
@@ -35,7 +35,7 @@ public static class WishKinds
             Count = (from, about) => from.Done(DeedType.BuildingUpgraded, deed => IsUpgrade((Building)deed.Thing!, about)),
             IsTotal = false,
             Text = Upgrade,
-            Voice = static _ => "wish_voice_better",
+            Voice = static (park, about) => Has<Building>(park, building => about.Fits(building.BuildingProperties)) ? "wish_voice_better" : "wish_voice_useful",
             Way = about => guide =>
                 QuestKinds.GoToUpgrade(guide, building => about.Fits(building.BuildingProperties) && (about.UpgradeLevel == 0 || building.Level < about.UpgradeLevel))
                 || GoToNewBuilding(guide, about),
@@ -48,7 +48,7 @@ public static class WishKinds
             Count = (from, about) => from.Done(DeedType.AnimalAdded, deed => about.Fits(((Animal)deed.Thing!).Properties)),
             IsTotal = false,
             Text = Says("add_x", WishWords.Animals),
-            Voice = static _ => "wish_voice_company",
+            Voice = static (_, _) => "wish_voice_company",
             Way = about => guide => QuestKinds.GoToNewAnimal(guide, about),
             Candidates = static (park, target) => park.FindAnimals(target),
             Sign = static _ => "ui/sign/paw",
@@ -59,7 +59,7 @@ public static class WishKinds
             Count = (from, about) => from.Living<Animal>(animal => about.Fits(animal.Properties)),
             IsTotal = true,
             Text = Says("x_in_zoo", WishWords.Animals),
-            Voice = static _ => "wish_voice_company",
+            Voice = static (_, _) => "wish_voice_company",
             Way = about => guide => QuestKinds.GoToNewAnimal(guide, about),
             Candidates = null,
             Sign = static _ => "ui/sign/paw",
@@ -70,7 +70,7 @@ public static class WishKinds
             Count = (from, about) => from.Done(DeedType.AnimalBred, deed => about.Fits(((Animal)deed.Thing!).Properties)),
             IsTotal = false,
             Text = Says("breed_x", WishWords.Animals),
-            Voice = static _ => "wish_voice_love",
+            Voice = static (park, about) => Has<HabitatBuilding>(park, home => about.Fits(home) && home.Grid.HasCouple) ? "wish_voice_love" : "wish_voice_company",
             Way = static _ => QuestKinds.GoToNursery,
             Candidates = static (park, target) => park.FindCouples(target),
             Sign = static _ => "ui/sign/paw",
@@ -83,8 +83,7 @@ public static class WishKinds
             Count = (from, about) => from.Done(DeedType.AnimalsFed, deed => about.Fits((HabitatBuilding)deed.Thing!)),
             IsTotal = false,
             Text = Says("feed_x", WishWords.Animals),
-            Voice = static _ => "wish_voice_hungry",
-            IsPressing = static (park, about) => park.FindBuildings<HabitatBuilding>(home => about.Fits(home) && QuestKinds.IsHungry(home)).Any(),
+            Voice = static (park, about) => GetVoiceOfAnimals(park, about, QuestKinds.IsHungry, "wish_voice_hungry"),
             Way = about => guide => QuestKinds.GoToHungry(guide, about),
             Candidates = static (park, target) => park.FindHomes(target),
             Sign = static _ => "ui/sign/foodtray",
@@ -95,7 +94,7 @@ public static class WishKinds
             Count = (from, about) => from.Done(DeedType.HabitatObjectAdded, deed => QuestKinds.IsThing(deed.Thing, about)),
             IsTotal = false,
             Text = Says("add_x", Things),
-            Voice = static _ => "wish_voice_cosy",
+            Voice = static (_, _) => "wish_voice_cosy",
             Way = about => guide => QuestKinds.GoToThings(guide, about),
             Candidates = static (park, target) => park.FindThings(target),
             Sign = static _ => "ui/sign/toy",
@@ -106,7 +105,7 @@ public static class WishKinds
             Count = (from, about) => from.Living<HabitatObject>(thing => QuestKinds.IsThing(thing, about)),
             IsTotal = true,
             Text = Says("x_in_zoo", Things),
-            Voice = static _ => "wish_voice_cosy",
+            Voice = static (_, _) => "wish_voice_cosy",
             Way = about => guide => QuestKinds.GoToThings(guide, about),
             Candidates = null,
             Sign = static _ => "ui/sign/toy",
@@ -119,9 +118,10 @@ public static class WishKinds
                 : thing is ZooEntranceLevelsProfitBuildingModule && about.Building is null),
             IsTotal = false,
             Text = static (about, amount) => Collect(about, GetProduct(about), amount),
-            Voice = static _ => "wish_voice_till",
-            IsPressing = static (park, about) => park.FindBuildings<FacilityBuilding>(shop => IsMeant(shop, about) && shop.ProfitModule.IsFull).Any(),
-            CalmVoice = "wish_voice_better",
+            Voice = static (park, about) =>
+                Has<FacilityBuilding>(park, shop => IsMeant(shop, about) && shop.ProfitModule.IsFull) ? "wish_voice_till"
+                : Has<FacilityBuilding>(park, shop => shop.IsActive && IsMeant(shop, about)) ? "wish_voice_better"
+                : GetVoiceForBuildings(about),
             Way = about => guide => QuestKinds.GoToTill(guide, building => building.ProfitModule.HasProfitStacks && IsMeant(building, about))
                 || about.Building is null && guide.GoTo<ZooEntranceBuilding>(static gate => gate.LevelsProfitModule.HasProfitStacks)
                 || QuestKinds.GoToTill(guide, building => IsMeant(building, about))
@@ -135,8 +135,7 @@ public static class WishKinds
             Count = (from, about) => Collected(from, about, about.Currency ?? CurrencyType.Appeal, thing => thing is HabitatBuilding home && about.Fits(home)),
             IsTotal = false,
             Text = static (about, amount) => Collect(about, about.Currency ?? CurrencyType.Appeal, amount),
-            Voice = static _ => "wish_voice_heart",
-            IsPressing = static (park, about) => park.FindBuildings<HabitatBuilding>(home => about.Fits(home) && home.ProfitModule.HasProfitStacks).Any(),
+            Voice = static (park, about) => GetVoiceOfAnimals(park, about, static home => home.ProfitModule.HasProfitStacks, "wish_voice_heart"),
             Way = QuestKinds.GoToAppeal,
             Candidates = static (park, target) => park.FindHomes(target),
             Sign = static _ => "currency/Appeal",
@@ -147,7 +146,9 @@ public static class WishKinds
             Count = static (from, _) => from.Of(from.Stats.IslandsStats.NumberOfVisitorsGuided),
             IsTotal = false,
             Text = Says("guide_visitors_successfully"),
-            Voice = static _ => "wish_voice_lost",
+            Voice = static (park, _) => park.CurrentIsland?.WalkerSpawnerManager.FindWalkers<GuestWalker>(static guest => guest.VisitorQuest is not null).Count > 0
+                ? "wish_voice_lost"
+                : "wish_voice_company",
             Way = static _ => QuestKinds.GoToLostGuest,
             Candidates = null,
             Sign = static _ => "ui/sign/signpost",
@@ -159,8 +160,7 @@ public static class WishKinds
             Count = static (from, _) => from.Done(DeedType.FlowersWatered),
             IsTotal = false,
             Text = Says("quest_water_flowers"),
-            Voice = static _ => "wish_voice_thirsty",
-            IsPressing = static (park, _) => park.FindBuildings<SpecialDecorationBuilding>(static bed => bed.DeteriorationModule.IsSuspended).Any(),
+            Voice = static (park, _) => Has<SpecialDecorationBuilding>(park, static bed => bed.DeteriorationModule.IsSuspended) ? "wish_voice_thirsty" : "wish_voice_cosy",
             Way = static _ => QuestKinds.GoToFlowers,
             Candidates = static (park, _) => park.FindBeds(),
             Sign = static _ => "ui/sign/wateringcan",
@@ -170,6 +170,14 @@ public static class WishKinds
     };
 
     public static WishKind Get(ObjectiveType type) => All[type];
+
+    private static bool Has<T>(IslandsManager park, Func<T, bool> fits) where T : class, IGridObject => park.FindBuildings(fits).Any();
+
+    /// <param name="complaint">Said only while somebody has a reason for it.</param>
+    private static string GetVoiceOfAnimals(IslandsManager park, QuestSubject about, Func<HabitatBuilding, bool> hasReason, string complaint) =>
+        Has<HabitatBuilding>(park, home => about.Fits(home) && hasReason(home)) ? complaint
+        : Has<HabitatBuilding>(park, about.Fits) ? "wish_voice_cosy"
+        : "wish_voice_company";
 
     private static string GetVoiceForBuildings(QuestSubject about) => (about.Building?.BuildingType ?? about.BuildingType) switch
     {

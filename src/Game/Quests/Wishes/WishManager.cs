@@ -167,7 +167,7 @@ public sealed class WishManager : IStorable, IReleasable
     {
         var used = Wishes.Concat(_aside).SelectMany(wish => wish.Goals).ToArray();
         // Two who ask for the same at once sound like one list.
-        var told = _dependencies.StoryManager.Active
+        var told = _dependencies.StoryManager.All
             .SelectMany(story => story.ActiveChapter?.ActiveTask?.Quests ?? [])
             .Concat(_dependencies.EventQuerier.GetActiveEventQuery<MilestonesEvent>().ActiveEvent?.Tasks.All.Select(task => task.Quest).OfType<Quest>() ?? [])
             .Where(quest => quest.State == QuestState.InProgress)

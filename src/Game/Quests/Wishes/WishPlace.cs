@@ -11,5 +11,5 @@ public sealed class WishPlace(Priority priority)
     /// <summary>The last letter here said the same: twice in a row it is no joke any more.</summary>
     public bool RepeatsItself => Wish?.Current?.Voice == LastVoice;
 
-    internal string? LastVoice { get; set; }
+    public string? LastVoice { get; internal set; }
 }

@@ -97,8 +97,8 @@ public sealed class ChestManagerProperties
         .ThenBy(item => Enumerable.Range(0, ScrollableRewardsSorting.Count).FirstOrDefault(i => IsOfKind(item, ScrollableRewardsSorting[i]), int.MaxValue))
         .ThenBy(item => item switch
         {
-            BuildingRewardItemProperties building => BuildingSorting.IndexOf(building.BuildingType),
-            CurrencyRewardItemProperties currency => BuildingSorting.Count + CurrencySorting.IndexOf(currency.CurrencyType),
+            BuildingRewardItemProperties building => BuildingSorting.GetPlaceOf(building.BuildingType),
+            CurrencyRewardItemProperties currency => BuildingSorting.Count + 1 + CurrencySorting.GetPlaceOf(currency.CurrencyType),
             _ => 0,
         });
 

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Brambleholt.Support;
 
 /// <summary>
@@ -28,8 +30,9 @@ public static class EasternDigits
     }
 
     /// <summary>Whoever writes with other digits types them, too, where a computer expects the common ones.</summary>
-    public static string Undo(string text) =>
-        string.Concat(text.Select(static letter => char.IsDigit(letter) ? (char)('0' + (int)char.GetNumericValue(letter)) : letter));
+    public static string Undo(string text) => Ascii.IsValid(text)
+        ? text
+        : string.Concat(text.Select(static letter => char.IsDigit(letter) ? (char)('0' + (int)char.GetNumericValue(letter)) : letter));
 
     private static bool IsInnerDot(ReadOnlySpan<char> letters, int at) =>
         letters[at] == '.' && at + 1 < letters.Length && char.IsAsciiLetterOrDigit(letters[at + 1]);

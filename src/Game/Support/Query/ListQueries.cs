@@ -46,6 +46,9 @@ public static class ListQueries
         return -1;
     }
 
+    /// <summary>To sort things by a list: what isn't named there comes last.</summary>
+    public static int GetPlaceOf<T>(this IReadOnlyList<T> list, T element) => list.IndexOf(element) is >= 0 and var index ? index : list.Count;
+
     public static T? First<T>(this IReadOnlyList<T> list) => list.Count > 0 ? list[0] : default;
 
     public static T? First<T>(this IReadOnlyList<T> list, Func<T, bool> predicate) => list.Find(predicate);

@@ -169,30 +169,28 @@ public sealed class IslandsManager : IStorable, IReleasable
     public void TryPurchaseBuilding(
         BuildingProperties properties, Currency purchaseCost, bool instant, GridObjectObtainSource obtainSource, Func<Currency> getNextCost)
     {
+        if (!TryMakeRoomFor(properties)) return;
         var popupManager = _services.PopupManager;
-        if (CurrentIsland is not { } island || !island.IsometricGrid.HasSurfaceType(properties.SurfaceType))
-        {
-            popupManager.RequestInActiveSequence(GenericPopupRequest.UnavailableSurfaceTypePopupRequest(popupManager, properties));
-            return;
-        }
-
-        if (!island.MakeRoomFor(properties) && island.ExpansionManager.HasExpansionsLeft)
-        {
-            // Nobody is sold more land while his own is being cleared.
-            var clearing = island.ExpansionManager.AllExpansionBlocks
-                .FirstOrDefault(static block => block.State == ExpansionBlockUnlockState.Unlocking);
-            popupManager.RequestInActiveSequence(clearing is not null
-                ? new SpeedUpPopupRequest(clearing, properties)
-                : island.FindWalledInRoomFor(properties) is { } walledIn
-                    ? GenericPopupRequest.RoomIsWalledInPopupRequest(popupManager, island, properties, walledIn)
-                    : GenericPopupRequest.LandIsFullPopupRequest(popupManager, island, properties));
-            return;
-        }
-
         var duration = instant ? 0 : properties.ConstructionDurationSeconds;
         var request = new ShopBuildingBuilderRequest(properties, purchaseCost, duration, obtainSource, getNextCost);
-        popupManager.RequestInActiveSequence(new BuildConfirmPopupRequest(island.BuildingBuilder, request, moveCameraToTarget: true));
+        popupManager.RequestInActiveSequence(new BuildConfirmPopupRequest(CurrentIsland!.BuildingBuilder, request, moveCameraToTarget: true));
         popupManager.CloseAllOpenPopups();
+    }
+
+    /// <summary>Nobody is sent to look for a place that the open island doesn't have: he hears what would help.</summary>
+    public bool TryMakeRoomFor(BuildingProperties building)
+    {
+        if (CurrentIsland is { } island && island.IsometricGrid.HasSurfaceType(building.SurfaceType))
+        {
+            if (island.MakeRoomFor(building)) return true;
+            _services.PopupManager.RequestInActiveSequence(ExplainLackOfRoom(island, building));
+        }
+        else
+        {
+            _services.PopupManager.RequestInActiveSequence(GenericPopupRequest.UnavailableSurfaceTypePopupRequest(_services.PopupManager, building));
+        }
+
+        return false;
     }
 
     /// <summary>Buildings that found no place when the park was loaded. Whoever asks must keep them.</summary>
@@ -243,6 +241,18 @@ public sealed class IslandsManager : IStorable, IReleasable
         _storage.Set(WeatherSystemPerformanceListenerKey, WeatherSystemPerformanceListener);
         foreach (var island in _islands) _gameStorage.Set(island.IslandId.ToString(), island);
         return _storage;
+    }
+
+    private PopupRequest ExplainLackOfRoom(Island island, BuildingProperties building)
+    {
+        // Nobody is sold more land while his own is being cleared.
+        if (island.ExpansionManager.AllExpansionBlocks.FirstOrDefault(static block => block.State == ExpansionBlockUnlockState.Unlocking) is { } clearing)
+            return new SpeedUpPopupRequest(clearing, building);
+        if (island.FindWalledInRoomFor(building) is { } walledIn)
+            return GenericPopupRequest.RoomIsWalledInPopupRequest(_services.PopupManager, island, building, walledIn);
+        return island.ExpansionManager.HasExpansionsLeft
+            ? GenericPopupRequest.LandIsFullPopupRequest(_services.PopupManager, island, building)
+            : GenericPopupRequest.IslandIsFullPopupRequest(_services.PopupManager, building);
     }
 
     private void Visit(IslandId islandId, Action<Island> arrived)

@@ -115,6 +115,9 @@ public sealed partial class ExpansionBlock : INeedCrane, IStorable
     /// <summary>Something about it is cheaper than usual: coins, shovels or time.</summary>
     public bool IsOnSale => TimeScale > 1.0 || Prices is { CashPrice.IsModified: true } or { ShovelPrice.IsModified: true };
 
+    /// <summary>Houses or water leave no gap through which a path could come. Looks at the whole island.</summary>
+    public bool IsOutOfReach => new WaysToRoad(_island).Measure(Area) is null;
+
     public int NumberOfUnlockedElements => Area.Indices.Count(tile => _island.IsometricGrid.GetSurfaceType(tile) != SurfaceType.None);
 
     public int NumberOfUsedElements => Area.Indices.Count(tile => _island.IsometricGrid.ContainsGridObject(tile));

@@ -73,13 +73,14 @@ public sealed class ExpansionManager : IStorable
 
     public int GetLockedExpansionCount() => AllExpansionBlocks.Count(block => !block.IsUnlocked);
 
-    /// <param name="building">Land that makes room for it comes first: the largest need more than a square.</param>
+    /// <summary>Land that guests can reach comes first.</summary>
+    /// <param name="building">It is to get room there: the largest need more than a square.</param>
     public ExpansionBlock? GetClosestExpansionBlock(GridPoint point, BuildingProperties? building = null)
     {
-        var ways = building is { CheckForRoad: true } ? new WaysToRoad(_island) : null;
+        var ways = building is { CheckForRoad: false } ? null : new WaysToRoad(_island);
         return AllExpansionBlocks
             .Where(block => block is { State: ExpansionBlockUnlockState.CanUnlock, BuySign: not null })
-            .MinBy(block => (building is null ? 0 : CountSquaresFor(building, block, ways), block.BuySign!.Area.Center.DistanceTo(point)));
+            .MinBy(block => (building is not null ? CountSquaresFor(building, block, ways) : ways!.Measure(block.Area) is null ? 1 : 0, block.BuySign!.Area.Center.DistanceTo(point)));
     }
 
     public bool AreNeighboursUnlocked(ExpansionBlock block) => GetNeighbours(block).Any(neighbour => neighbour.IsUnlocked);

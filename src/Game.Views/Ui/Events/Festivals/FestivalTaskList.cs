@@ -21,7 +21,7 @@ internal sealed class FestivalTaskList
     {
         var discards = new Node("Discards", Kit.Panel("pill")) { new Node("Text", _discards).Filling(16f, 2f, 16f, 0f) };
         _list = Kit.Column("List", Gap, Heading("festival_today", _midnight.Node), _today, Heading("festival_always", discards), _always, _boost.Node.Fixed(QuestRow.Width, 82f));
-        _doneCard = new Node("Done", Kit.Panel("card/rare")) 
+        _doneCard = new Node("Done", Kit.Panel("card/rare"))
         {
             new Node("Text", _done).AlongTop(44f, 20f, 24f, 24f),
             new Node("LastUse", _lastUse).AlongBottom(56f, 12f, 24f, 24f),

@@ -86,6 +86,12 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
 
     public override string AnalyticsScreenName => "milestones_event";
 
+    public override void Initialize(Model model, PopupViewModel popupViewModel)
+    {
+        base.Initialize(model, popupViewModel);
+        _purse.Register();
+    }
+
     /// <summary>Whoever has a tool in hand wants to be rid of that first.</summary>
     public override void OnBackButtonPressed()
     {
@@ -122,7 +128,6 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
         _nextGift.Show(_event);
         _purse.Clear();
         _purse.Add(_event.Kind.Points, _landing.Target);
-        _purse.Register();
         _tabs.ToggleVisibility(MilestonesEventTab.Mining, _event.Dig is not null);
         if (_event.Dig is { } dig)
         {
@@ -131,9 +136,7 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
             Game.GameState.BalanceChangedEvent += OnBalanceChanged;
         }
 
-        var tab = Request.Tab ?? (_event is { Dig: not null, WaitingGifts: 0 } ? MilestonesEventTab.Mining : MilestonesEventTab.Rewards);
-        if (_tabs.SelectedTabId == tab) ShowPage(tab);
-        else _tabs.SelectTab(tab);
+        _tabs.OpenTab(Request.Tab ?? (_event is { Dig: not null, WaitingGifts: 0 } ? MilestonesEventTab.Mining : MilestonesEventTab.Rewards));
         UpdateVisuals();
     }
 

@@ -45,7 +45,7 @@ public sealed class HUDQuestDoneBannerView() : HUDPictureBannerView("QuestDone")
     private void Look(bool isNews)
     {
         var game = _game!;
-        foreach (var story in game.StoryManager.Active)
+        foreach (var story in game.StoryManager.All)
             if (story.ActiveChapter?.ActiveTask is { IsAchieved: true } task)
                 Tell(task, task.Properties.TaskGiver.GetPicture("ring"), Localization.Key("story_task_done"), () => new StoryChapterPopupRequest(story), () => task.IsAchieved, isNews);
         foreach (var wish in game.WishManager.Wishes)

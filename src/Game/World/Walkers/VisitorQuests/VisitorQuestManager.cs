@@ -38,6 +38,7 @@ public sealed class VisitorQuestManager : IStorable, IReleasable
         islandsManager.IslandChangedEvent += OnIslandChanged;
     }
 
+    /// <summary>Also with a new day on which guests may ask again.</summary>
     public event Action? ActiveQuestChangedEvent;
 
     public event Action? QuestCompletedSuccessfullyEvent;
@@ -95,6 +96,17 @@ public sealed class VisitorQuestManager : IStorable, IReleasable
     private void TryStartWaitingForNextQuest()
     {
         if (_waitProcess is not null || !IsUnlocked || ActiveVisitorQuest is not null) return;
+        if (HasReachedQuestLimit)
+        {
+            _waitProcess = new RoutineAction(_routineRunner, NextDay, () =>
+            {
+                _waitProcess = null;
+                TryStartWaitingForNextQuest();
+                ActiveQuestChangedEvent?.Invoke();
+            });
+            return;
+        }
+
         var delay = Rng.Range(_properties.MinDelayTime, Math.Max(_properties.MaxDelayTime, _properties.MinDelayTime + 1));
         _waitProcess = new RoutineAction(_routineRunner, delay, () =>
         {

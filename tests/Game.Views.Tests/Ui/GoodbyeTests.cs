@@ -26,30 +26,31 @@ public sealed class GoodbyeTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_leaves_a_last_chance_is_asked_once_more()
+    public void Whoever_leaves_what_is_offered_once_is_asked_once_more()
     {
         var popups = _park.ShowPopups();
-        var request = PopupSamples.All["festival-end"](_park.Game);
+        var request = PopupSamples.All["chest-offer"](_park.Game);
         _park.Game.PopupManager.RequestSinglePopup(request);
-        popups.TopPopup!.OnCloseClicked();
-        _park.App.Step(times: 60);
-        Click(last: true);
+        Leave("Green");
         Assert.Same(request, _park.Game.PopupManager.TopPopupRequest);
-
-        popups.TopPopup!.OnCloseClicked();
-        _park.App.Step(times: 60);
-        Click(last: false);
+        Leave("Red");
         Assert.False(_park.Game.PopupManager.IsShowingPopup);
 
-        void Click(bool last)
+        void Leave(string answer)
         {
-            var buttons = Assert.IsType<GenericPopup>(popups.TopPopup)
-                .Node.AllBelow<OMBButton>()
-                .Where(static button => button.Node is { ActiveInTree: true, Name: "Red" or "Green" })
-                .OrderBy(static button => button.Node.Name == "Green")
-                .ToArray();
-            buttons[last ? ^1 : 0].Click();
+            Assert.IsType<OneTimeOfferPopup>(popups.TopPopup).LeaveButton.Click();
+            _park.App.Step(times: 60);
+            Assert.IsType<GenericPopup>(popups.TopPopup).Node.AllBelow<OMBButton>().Single(button => button.Node.Name == answer).Click();
             _park.App.Step(times: 60);
         }
+    }
+
+    [Fact]
+    public void A_festival_that_says_goodbye_lets_him_go()
+    {
+        var popups = _park.ShowPopups();
+        _park.Game.PopupManager.RequestSinglePopup(PopupSamples.All["festival-end"](_park.Game));
+        Assert.IsType<MilestonesEventEndPopup>(popups.TopPopup).OnCloseClicked();
+        Assert.False(_park.Game.PopupManager.IsShowingPopup);
     }
 }

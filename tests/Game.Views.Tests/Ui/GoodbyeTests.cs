@@ -53,4 +53,31 @@ public sealed class GoodbyeTests : IDisposable
         Assert.IsType<MilestonesEventEndPopup>(popups.TopPopup).OnCloseClicked();
         Assert.False(_park.Game.PopupManager.IsShowingPopup);
     }
+
+    /// <summary>With nothing left to offer, the window and the festival end in the same moment.</summary>
+    [Theory]
+    [InlineData(400, false)]
+    [InlineData(390, true)]
+    public void Whatever_a_festival_sells_last_is_his_before_it_ends(int points, bool hasPass)
+    {
+        var (popups, game) = (_park.ShowPopups(), _park.Game);
+        _park.BeginFestival("featherFlight");
+        var festival = game.EventDirector.GetEvent<MilestonesEvent>()!;
+        _park.Earn(CurrencyType.WildlifeToken, 100);
+        _park.Earn(CurrencyType.Gold, 1_000);
+        if (hasPass) Assert.True(festival.TryBuyGoldPass());
+        _park.Earn(festival.Kind.Points, points);
+        festival.TryExpireEvent();
+        while (popups.TopPopup is not MilestonesEventEndPopup)
+        {
+            if (game.PopupManager.TopPopupRequest is { } top) game.PopupManager.ClosePopup(top, instant: true);
+            else Assert.True(game.PopupManager.TellNext());
+        }
+
+        var gifts = festival.Milestones.SelectMany(static milestone => milestone.Rewards).Where(static gift => gift.IsValid).ToArray();
+        var price = popups.TopPopup.Node.AllBelow<CurrencyButton>().Single(static price => price.Node.ActiveInTree);
+        price.Button.Click();
+        Assert.All(gifts, static gift => Assert.True(gift.IsCollected));
+        Assert.True(game.PopupManager.IsPopupRequested<GiftBoxRewardPopupRequest>());
+    }
 }

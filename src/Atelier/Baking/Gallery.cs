@@ -48,6 +48,13 @@ public sealed class Gallery(string folder)
 
     private const int SmallSize = 230;
 
+    /// <summary>A ball fills the same card of the shop as a hut.</summary>
+    private const float TinyDensity = 8f;
+    private const int TinySize = 80;
+
+    /// <summary>Enough to see how large something is.</summary>
+    private const float Glance = 0.5f;
+
     /// <summary>So many design pixels fill half a screen: what is wider is only seen much smaller, but for its layers on the island.</summary>
     private const float LargeSize = 700f;
 
@@ -200,14 +207,23 @@ public sealed class Gallery(string folder)
         return [.. pictures.GroupBy(static picture => picture.Name).Where(static lines => lines.Count() == 1).Select(static lines => lines.Single())];
     }
 
+    private static float GetDensity(string name, Action<Model> build)
+    {
+        if (!IsSmall(build)) return Density;
+        return name.StartsWith("habitatObject/", StringComparison.Ordinal) && GetSize(build) < TinySize ? TinyDensity : SmallDensity;
+    }
+
     private static bool IsSmall(Action<Model> build)
     {
-        const float glance = 0.5f;
-        var view = View.Island(glance);
-        var room = Frame.Around(Model.Of(build).Shapes, view);
-        if (Math.Max(room.Width, room.Height) * Density / glance > 2f * SmallSize) return false;
-        var image = Filmstrip.TakeWhole(build, view).Image;
-        return Math.Max(image.Width, image.Height) * Density / glance < SmallSize;
+        var room = Frame.Around(Model.Of(build).Shapes, View.Island(Glance));
+        return Math.Max(room.Width, room.Height) * Density / Glance <= 2f * SmallSize && GetSize(build) < SmallSize;
+    }
+
+    /// <summary>How large its picture would usually be.</summary>
+    private static float GetSize(Action<Model> build)
+    {
+        var image = Filmstrip.TakeWhole(build, View.Island(Glance)).Image;
+        return Math.Max(image.Width, image.Height) * Density / Glance;
     }
 
     private StoredPicture[] TakeAll(string name, string hash)
@@ -222,7 +238,7 @@ public sealed class Gallery(string folder)
         void TakeModel(Action<Model> build)
         {
             var shapes = Model.Of(build).Shapes;
-            var density = IsSmall(build) ? SmallDensity : Density;
+            var density = GetDensity(name, build);
             var view = View.Island(density);
             var dense = new Field(shapes.Where(static shape => shape.Opacity >= 1f));
             Keep(ShadowSuffix, () => Photographer.TakeShadow(dense, View.Island(ShadowDensity), Sun.Usual), ShadowDensity);

@@ -17,6 +17,8 @@ public sealed class CurrencyRewardLevelSanitizer
         _unlockLevels[CurrencyType.Broom] = GetFirstLevel<TrashCanBuildingProperties>();
         var (nursery, laboratory, office) = (GetFirstLevel<BreedingCenterBuildingProperties>(), GetFirstLevel<BoostLaboratoryBuildingProperties>(), GetFirstLevel<ResearchBuildingProperties>());
         _unlockLevels[CurrencyType.ResearchToken] = office;
+        // Potions are for those who are born here.
+        _unlockLevels[CurrencyType.GrowPotion] = _unlockLevels[CurrencyType.GenderPotion] = _unlockLevels[CurrencyType.YouthPotion] = nursery;
         _unlockLevels[CurrencyType.PurpleGem] = Math.Min(nursery, laboratory);
         // In the nursery the finer gems are for rarer animals, which come later than the first ideas.
         _unlockLevels[CurrencyType.GreenGem] = _unlockLevels[CurrencyType.OrangeGem] = laboratory;

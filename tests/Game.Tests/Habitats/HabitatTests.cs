@@ -312,4 +312,16 @@ public sealed class HabitatTests : IDisposable
         habitat.ReleaseAnimal(grown);
         Assert.Equal((1, 1L), (habitat.Grid.TotalAnimals, _park.Balance.GetValue(CurrencyType.WildlifeToken)));
     }
+
+    [Fact]
+    public void A_potion_is_seen_to_work_above_the_window_it_was_given_in()
+    {
+        var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
+        var baby = (Animal)Place("meerkat.babyFemale")!;
+        _park.Earn(CurrencyType.GrowPotion, 1);
+        _park.Game.PopupManager.RequestSinglePopup(new BuildingPopupRequest(habitat));
+        Assert.True(baby.MaturingModule!.TryMatureNow());
+        _park.App.Step(0.1f, 5);
+        Assert.Same(baby, Assert.IsType<AnimalMaturesPopupRequest>(_park.Game.PopupManager.TopPopupRequest).Animal);
+    }
 }

@@ -34,6 +34,33 @@ public sealed class GetMoreTests : IDisposable
     }
 
     [Fact]
+    public void Who_lacks_the_points_for_a_pack_of_coins_is_told_so()
+    {
+        var coins = new Shortage(new Currencies(CurrencyType.Cash, 500), new Currencies(CurrencyType.Cash, 500), null);
+        _park.Game.PopupManager.RequestSinglePopup(new GetMoreCurrencyIAPPopupRequest(CurrencyType.Cash, coins));
+        MoreCurrency.Tell(_park.Game, coins);
+        Assert.IsType<GetMoreCurrencyIAPPopup>(_host.TopPopup);
+        var points = new Currencies(CurrencyType.WildlifeToken, 5);
+        MoreCurrency.Tell(_park.Game, new Shortage(points, points, null));
+        Assert.Equal(CurrencyType.WildlifeToken, Assert.IsType<NotEnoughPopup>(_host.TopPopup).Request.CurrencyType);
+    }
+
+    [Fact]
+    public void Who_has_no_dust_for_a_card_gets_both_in_one_go()
+    {
+        var card = _park.Game.CardsManager.GetCard(static card => card.Properties.ObjectBaseKey == "giraffe")!;
+        _park.Earn(CurrencyType.Gold, 100);
+        _park.Game.GameState.CurrenciesMissingEvent += shortage => MoreCurrency.Tell(_park.Game, shortage);
+        _park.Game.PopupManager.RequestSinglePopup(new ConvertEntityCurrencyPopupRequest(card));
+        var trade = Assert.IsType<ConvertEntityCurrencyPopup>(_host.TopPopup);
+        Assert.False(trade.ConfirmButton.Interactable);
+        trade.ToggleButton.Click();
+        trade.ConfirmButton.Click();
+        while (_host.TopPopup is GetMorePopup { IsClosing: false }) Buy();
+        Assert.Equal(1, card.Balance.Value);
+    }
+
+    [Fact]
     public void Who_has_as_many_buildings_as_his_level_allows_can_have_one_more_for_gold()
     {
         var kind = _park.Game.Properties.BuildingPropertiesList.GetBuildingProperties("lemonadeStand")!;
@@ -77,6 +104,9 @@ public sealed class GetMoreTests : IDisposable
     [InlineData(CurrencyType.Bolt, typeof(PartsPopup))]
     [InlineData(CurrencyType.CardDust, typeof(AnimalCollectionPopup))]
     [InlineData(CurrencyType.GreenGem, typeof(ShopPopup))]
+    [InlineData(CurrencyType.GrowPotion, typeof(ChestContentsPopup))]
+    [InlineData(CurrencyType.GenderPotion, typeof(ChestContentsPopup))]
+    [InlineData(CurrencyType.YouthPotion, typeof(ChestContentsPopup))]
     public void What_no_building_makes_is_found_elsewhere(CurrencyType type, Type window)
     {
         while (!_park.Game.ChestManager.IsUnlocked) _park.Earn(CurrencyType.XP, 50);

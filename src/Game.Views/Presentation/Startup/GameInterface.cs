@@ -119,13 +119,5 @@ public sealed class GameInterface : Component
 
     private void OnVisitChanged() => _hudController.TrySetHUDMode(_game!.ParkVisits.IsVisiting ? HUDModeType.Visiting : HUDModeType.Game);
 
-    /// <summary>Once for all the flowers that a finger passes without water.</summary>
-    private void OnCurrenciesMissing(Shortage shortage)
-    {
-        var (popups, type) = (_game!.PopupManager, shortage.Missing[0].ToCurrencyType());
-        if (popups.IsPopupRequested<GetMorePopupRequest>(request => request.CurrencyType == type)
-            || popups.IsPopupRequested<NotEnoughPopupRequest>(request => request.CurrencyType == type)
-            || popups.IsPopupRequested<GetMoreCurrencyIAPPopupRequest>()) return;
-        popups.RequestInActiveSequence(MoreCurrency.GetRequest(_game, shortage));
-    }
+    private void OnCurrenciesMissing(Shortage shortage) => MoreCurrency.Tell(_game!, shortage);
 }

@@ -19,7 +19,7 @@ public static class ChestContentsItemView
         var node = new Node(item.Key, Kit.Panel($"card/{GridObjectItemView.GetCard(item.Rarity.ToVisualRarity())}"), touch)
         {
             BuildPicture(game, item).At(TextAnchor.UpperCenter, 0f, -8f),
-            new Node("Name", name).AlongBottom(38f, 7f, 6f, 6f),
+            new Node("Name", name).AlongBottom(46f, 3f, 6f, 6f),
         }.Fixed(Width, Height);
         if (BuildLabel(game, item, game.ChestCandidates.GetChance(chest, item)) is { } label) node.Add(label);
         return node;
@@ -62,7 +62,7 @@ public static class ChestContentsItemView
         return new Node("Chance", Kit.Panel("pill"))
         {
             new Node("Text", text).Filling(8f, 2f, 8f, 2f),
-        }.Sized(isCertain && most > 999 ? Width - 12f : 106f, 32f).At(TextAnchor.LowerCenter, 0f, 44f);
+        }.Sized(isCertain && most > 999 ? Width - 12f : 106f, 32f).At(TextAnchor.LowerCenter, 0f, 48f);
     }
 
     private static ILocalizedString GetDescription(Game game, RewardItemProperties item)

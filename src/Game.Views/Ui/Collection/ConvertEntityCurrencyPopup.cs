@@ -99,7 +99,7 @@ public sealed class ConvertEntityCurrencyPopup : Popup<ConvertEntityCurrencyPopu
     private void UpdateAmount()
     {
         var (from, to) = GetSides(_amount);
-        From.Show(from, _isBuying ? null : Properties);
+        From.Show(from, _isBuying ? null : Properties, isMissing: !Game.GameState.CanAfford(from));
         To.Show(to, _isBuying ? Properties : null);
         PlusButton.Interactable = _amount < _largestAmount;
         MinusButton.Interactable = _amount > 1;
@@ -110,7 +110,10 @@ public sealed class ConvertEntityCurrencyPopup : Popup<ConvertEntityCurrencyPopu
         ? (Properties.GetPurchaseCost(amount, Properties.ConvertableCurrencyType), Properties.CreateCurrency(amount))
         : (Properties.CreateCurrency(amount), Properties.SellValue * amount);
 
-    /// <summary>Many may cost a little less or more than so many times one, as prices are rounded once.</summary>
+    /// <summary>
+    /// Many may cost a little less or more than so many times one, as prices are rounded once. Who can't pay a single one sees what
+    /// it costs all the same, and is helped to the rest.
+    /// </summary>
     private long FindLargestPurchase()
     {
         var type = Properties.ConvertableCurrencyType;
@@ -118,6 +121,6 @@ public sealed class ConvertEntityCurrencyPopup : Popup<ConvertEntityCurrencyPopu
         if (!unit.IsValid || unit.Value <= 0) return 0;
         var amount = balance / unit.Value + 1;
         while (amount > 0 && Properties.GetPurchaseCost(amount, type).Value > balance) amount--;
-        return amount;
+        return Math.Max(1, amount);
     }
 }

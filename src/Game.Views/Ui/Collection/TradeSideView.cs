@@ -33,8 +33,10 @@ public sealed class TradeSideView : Component
     }
 
     /// <param name="entity">What the currency stands for; none for money.</param>
-    public void Show(Currency currency, EntityCurrencyProperties? entity)
+    /// <param name="isMissing">It is more than the player has.</param>
+    public void Show(Currency currency, EntityCurrencyProperties? entity, bool isMissing = false)
     {
+        AmountText.ApplyStyle(TextStyleAssetCollection.GetAsset(isMissing ? TextStyleType.RedDefault : TextStyleType.GreenDarkDefault)!);
         Preview.Node.SetActive(entity is not null);
         CurrencyIcon.Node.SetActive(entity is null);
         AmountText.LocalizedString = Localization.Integer(currency.Value);

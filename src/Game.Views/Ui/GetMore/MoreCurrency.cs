@@ -7,10 +7,23 @@ public static class MoreCurrency
         ? new GetMorePopupRequest(type)
         : IsForSale(game, type) ? new CurrencyIAPShopPopupRequest(type) : GetWays(game, type);
 
+    /// <summary>
+    /// Once for all the flowers that a finger passes without water. Who lacks the points for a pack of coins hears of them
+    /// above the window that sells it.
+    /// </summary>
+    public static void Tell(Game game, Shortage shortage)
+    {
+        var (popups, type) = (game.PopupManager, GetFirst(shortage));
+        if (popups.IsPopupRequested<GetMorePopupRequest>(request => request.CurrencyType == type)
+            || popups.IsPopupRequested<NotEnoughPopupRequest>(request => request.CurrencyType == type)
+            || popups.IsPopupRequested<GetMoreCurrencyIAPPopupRequest>(request => request.CurrencyType == type)) return;
+        popups.RequestInActiveSequence(GetRequest(game, shortage));
+    }
+
     /// <summary>Of several things that are missing the first. Once he has it, he hears of the next.</summary>
     public static PopupRequest GetRequest(Game game, Shortage shortage)
     {
-        var type = shortage.Missing.Contains(CurrencyType.Gold) ? CurrencyType.Gold : shortage.Missing[0].ToCurrencyType();
+        var type = GetFirst(shortage);
         return game.Properties.FindCurrencyDeal(type) is not null ? new GetMorePopupRequest(type, shortage)
             : IsForSale(game, type) ? new GetMoreCurrencyIAPPopupRequest(type, shortage)
             : GetWays(game, type, shortage.Missing.GetValue(type));
@@ -49,6 +62,9 @@ public static class MoreCurrency
                 show);
     }
 
+    private static CurrencyType GetFirst(Shortage shortage) =>
+        shortage.Missing.Contains(CurrencyType.Gold) ? CurrencyType.Gold : shortage.Missing[0].ToCurrencyType();
+
     private static NotEnoughPopupRequest.Option? FindOrderCenter(Game game, CurrencyType type)
     {
         var own = game.IslandsManager
@@ -56,7 +72,8 @@ public static class MoreCurrency
             .OrderBy(static centre => !centre.CanOrder)
             .FirstOrDefault();
         if ((own?.OrderCenterProperties ?? game.Properties.BuildingPropertiesList.FindOrderCenter(type)) is not { } kind) return null;
-        return new(kind.LocalizedDescription, Sprites.Get($"building/{kind.BaseKey}"), () =>
+        var words = Localization.Format(Localization.Key("order_x_at_y"), type.ToLocalizationInSentence(), kind.LocalizedName);
+        return new(words, Sprites.Get($"building/{kind.BaseKey}"), () =>
         {
             if (own is null) game.PopupManager.RequestInActiveSequence(new ShopPopupRequest(kind));
             else
@@ -72,7 +89,7 @@ public static class MoreCurrency
     private static NotEnoughPopupRequest.Option? FindChest(Game game, CurrencyType type) =>
         game.ChestManager.IsUnlocked
             && WaysToGet.ToChests(game, chest => chest.ContainsApplicableCurrencyReward(type)).FirstOrDefault() is { } way
-            ? new(way.Name, way.Picture, way.Go)
+            ? new(way.Name.ToCapital(), way.Picture, way.Go)
             : null;
 
     /// <summary>What the player has too many of can be traded in his collection.</summary>

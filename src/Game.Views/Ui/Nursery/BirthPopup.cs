@@ -83,11 +83,8 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
 
     private BreedingSlot Slot => Request.Slot;
 
-    public void OnSwapClicked()
-    {
-        var becomes = Slot.Baby!.Properties.Gender == AnimalGender.Female ? "boy" : "girl";
-        PopupManager.RequestInActiveSequence(GenericPopupRequest.ConfirmSpendingPopup("change_gender", Localization.Key(becomes), BreedingSlot.SwapGenderCost, Swap));
-    }
+    public void OnSwapClicked() => PopupManager.RequestInActiveSequence(GenericPopupRequest.ConfirmSpendingPopup(
+        "change_gender", Localization.Key("gender_potion_description"), BreedingSlot.SwapGenderCost, Swap));
 
     private void Swap()
     {
@@ -183,6 +180,7 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
         SwapButton.Initialize(BreedingSlot.SwapGenderCost);
         SwapButton.Watch(Game.GameState);
         SwapButton.Button.Node.SetActive(Slot.CanSwapGender);
+        Shell.Purse!.Show(Slot.CanSwapGender ? [CurrencyType.Cash, CurrencyType.GenderPotion] : [CurrencyType.Cash]);
         var cost = Slot.AdoptionCost;
         AdoptButton.Show(() => Game.GameState.GetPriceWithCards(baby.Properties, cost), Game.GameState);
         AdoptButton.Button.Node.SetActive(true);

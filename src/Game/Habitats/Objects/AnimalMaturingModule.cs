@@ -190,8 +190,8 @@ public sealed class AnimalMaturingModule : IBuildingSuspensionModule, IStorable
         yield return null;
         if (_matureTime is { } time) yield return new WaitUntilTimeGroupSeconds(_timeGroup, time);
         _matureRoutine = null;
-        // Whoever has used a potion wants to see what it does.
-        if (CurrentMatureState == MatureState.GrowUp) _services.PopupManager.RequestSinglePopup(new AnimalMaturesPopupRequest(_animal));
+        // Whoever has used a potion wants to see what it does, not first close all windows that led here.
+        if (CurrentMatureState == MatureState.GrowUp) _services.PopupManager.RequestInActiveSequence(new AnimalMaturesPopupRequest(_animal));
         else TellHome();
     }
 

@@ -68,7 +68,7 @@ public static partial class QuestKinds
             about => guide => guide.GoTo<HabitatBuilding>(about.Fits, arrived: _ => GoToThings(guide, about)) || GoToNewAnimal(guide, about))),
     ];
 
-    internal static QuestText Things => (about, amount) => about.HabitatObject is { } thing ? thing.LocalizedName
+    internal static QuestText Things => (about, amount) => about.HabitatObject is { } thing ? thing.LocalizedName.ToLower(isNoun: true)
         : about.HabitatObjectType is { } type ? Localization.Format(Localization.Key("habitat_x"), type.ToLocalizedString(plural: amount > 1))
         : Localization.Key("habitat_items").ToLower(isNoun: true);
 

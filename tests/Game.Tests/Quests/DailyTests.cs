@@ -91,6 +91,9 @@ public sealed class DailyTests : IDisposable
 
         var gems = _park.Balance.GetValue(CurrencyType.PurpleGem);
         _park.ComeBackAfter(2 * Day);
+        _park.CloseGreeting();
+        Assert.True(_park.Game.PopupManager.TellNext());
+        Assert.Equal(task.Target.Reward, Assert.IsType<ReceiveRewardPopupRequest>(_park.Game.PopupManager.TopPopupRequest).Reward!.Currencies.Rewards[0]);
         Assert.Equal(gems + task.Target.Reward.Value, _park.Balance.GetValue(CurrencyType.PurpleGem));
         _park.ComeBackAfter(Day);
         Assert.Equal(gems + task.Target.Reward.Value, _park.Balance.GetValue(CurrencyType.PurpleGem));

@@ -103,7 +103,11 @@ public sealed class DailyQuestsManager : DailyManager, IReleasable
         var paid = new Currencies([.. done.Select(static quest => quest.Target.Reward)]);
         if (IsBonusPaid && !hadBonus) paid += Bonus;
         _popupManager.TellLater(new ReceiveRewardPopupRequest(
-            new Reward(new CurrenciesRewardOption(paid)), CurrenciesEarnedReason.DailyQuest, WarehouseSource.DailyQuest) { DistributeRewards = false });
+            new Reward(new CurrenciesRewardOption(paid)), CurrenciesEarnedReason.DailyQuest, WarehouseSource.DailyQuest)
+        {
+            RewardHeaderTitleType = RewardHeaderTitleType.Finish,
+            DistributeRewards = false,
+        });
     }
 
     private void GiveAnew()

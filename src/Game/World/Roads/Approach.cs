@@ -44,5 +44,6 @@ public sealed record Approach(IReadOnlyList<GridIndex> Tiles, RoadType RoadType)
     public static bool CanJoin(RoadBase road) => road.RoadLayers.TryGetConnectingLayer(RoadType.Path, out _);
 
     /// <summary>A path could lie there.</summary>
-    public static bool IsFree(Island island, GridIndex tile) => island.CanPlaceGridObject(new GridArea(tile, GridSize.One), SurfaceType.AnyTypeOfLand);
+    public static bool IsFree(Island island, GridIndex tile, IGridObject? ignoreObject = null) =>
+        island.CanPlaceGridObject(new GridArea(tile, GridSize.One), SurfaceType.AnyTypeOfLand, ignoreObject);
 }

@@ -180,6 +180,24 @@ public sealed class PlacementTests : IDisposable
         Assert.True(Island.HasRoomFor(home));
     }
 
+    [Fact]
+    public void Whoever_carries_a_home_a_step_aside_may_lead_a_path_over_its_old_place()
+    {
+        var home = _park.Open<HabitatBuilding>("savannaMeadow");
+        GridIndex[] land = [.. Island.ExpansionManager.AllExpansionBlocks.Where(static block => block.IsUnlocked).SelectMany(static block => block.Area.Indices)];
+        var (from, to) = land.SelectMany(index => land.Where(index.IsNeighbour).Select(next => (home.Area with { Index = index }, home.Area with { Index = next })))
+            .First(pair => CanStand(pair.Item1) && IsBesidePath(pair.Item1) && CanStand(pair.Item2) && !IsBesidePath(pair.Item2));
+        Island.MoveBuilding(home, from.Index, isFlipped: false);
+        foreach (var tile in land.Where(tile => to.GetDistance(tile) == 1 && Approach.IsFree(Island, tile)).ToArray())
+            Island.PlaceNewBuilding(_park.Kind<BuildingProperties>("cherryTree"), tile, isFlipped: false, instant: true, GridObjectObtainSource.Initial);
+        Builder.StartMoving(new MoveBuildingBuilderRequest(home, to.Index), moveCameraToTarget: false);
+        Assert.NotEqual(PlacementProblem.NoRoad, new PlacementSurvey(Island, Builder.BuildingPreview!).FindProblem());
+
+        bool CanStand(GridArea area) => Island.CanPlaceGridObject(area, home.SurfaceType, home);
+
+        bool IsBesidePath(GridArea area) => Island.IsometricGrid.ContainsDirectNeighbour(area, static neighbour => neighbour is Road);
+    }
+
     [Theory]
     [InlineData("landIsForSale", "land_is_full")]
     [InlineData("allLandIsOwned", "island_is_full")]

@@ -20,7 +20,11 @@ public sealed partial class Island
     {
         var now = new WaysToRoad(this);
         // Rather a bench than a whole meadow.
-        Building[] obstacles = [.. FindBuildings<Building>(other => other is { IsActive: true, CanMove: true } && now.IsBarredBy(other)).OrderBy(static other => other.Area.Size.U * other.Area.Size.V)];
+        Building[] obstacles =
+        [
+            .. FindBuildings<Building>(other => other is { IsActive: true, CanMove: true } && now.IsBarredBy(other))
+                .OrderBy(static other => other.Area.Size.U * other.Area.Size.V),
+        ];
         for (var steps = 1; steps <= LongestMove; steps++)
         {
             foreach (var obstacle in obstacles)
@@ -38,7 +42,8 @@ public sealed partial class Island
         bool HasRoomOnce(Building obstacle, GridArea? to)
         {
             var ways = new WaysToRoad(this, obstacle, to);
-            return (to is not { } place || !obstacle.BuildingProperties.CheckForRoad || ways.Measure(place) is not null) && FindRoomFor(building, ways, to) is not null;
+            var isStillReached = to is not { } place || !obstacle.BuildingProperties.CheckForRoad || ways.Measure(place) is not null;
+            return isStillReached && FindRoomFor(building, ways, to) is not null;
         }
     }
 
@@ -60,7 +65,8 @@ public sealed partial class Island
             foreach (var index in block.AvailableIndices)
             {
                 var area = new GridArea(index, building.Size);
-                if (CanPlaceGridObject(area, building.SurfaceType) && taken?.IsOverlapping(area) != true && (ways is null || ways.Measure(area) is not null)) return area;
+                if (!CanPlaceGridObject(area, building.SurfaceType) || taken?.IsOverlapping(area) == true) continue;
+                if (ways is null || ways.Measure(area) is not null) return area;
             }
         }
 

@@ -17,7 +17,12 @@ public sealed class WaysToRoad
     {
         _island = island;
         _nextLand = new Lazy<GridArea[]>(() =>
-            [.. island.ExpansionManager.AllExpansionBlocks.Where(static block => block is { IsOnOffer: true, AvailableIndices.Count: > 0 }).Select(static block => block.Area).Where(land => Measure(land) > 0)]);
+        [
+            .. island.ExpansionManager.AllExpansionBlocks
+                .Where(static block => block is { IsOnOffer: true, AvailableIndices.Count: > 0 })
+                .Select(static block => block.Area)
+                .Where(land => Measure(land) > 0),
+        ]);
         var reached = new Queue<GridIndex>();
         foreach (var road in island.Roads)
             if (Approach.CanJoin(road)) ReachAround(road.Area.Index, 1);
@@ -115,7 +120,11 @@ public sealed class WaysToRoad
     private bool HasWayTo(GridArea land, GridArea place, bool isSplit)
     {
         foreach (var tile in land.AddRange(1).Indices)
-            if (land.GetDistance(tile) == 1 && !place.IsOverlapping(tile) && (isSplit ? _remaining.Contains(tile) : _lengths.ContainsKey(tile))) return true;
+        {
+            if (land.GetDistance(tile) != 1 || place.IsOverlapping(tile)) continue;
+            if (isSplit ? _remaining.Contains(tile) : _lengths.ContainsKey(tile)) return true;
+        }
+
         return false;
     }
 }

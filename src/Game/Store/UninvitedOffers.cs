@@ -5,7 +5,7 @@ namespace Brambleholt.Store;
 /// <summary>
 /// Offers that nobody asked for. Whoever comes home wants to see his park: one of them is made each time, later on, when he is at
 /// leisure. The others can be found where they are sold: so is what he has looked at himself, or can't pay. The news that wait
-/// come at leisure, too, one after the other.
+/// come at leisure, too. Whoever only looks at his park hears one of them; the next follows when he has touched something.
 /// </summary>
 public sealed class UninvitedOffers
 {
@@ -16,6 +16,9 @@ public sealed class UninvitedOffers
     private const float LongestWaitForNews = 180f;
     private const float SecondsToBreathe = 3f;
     private const float SecondsToArrive = 5f;
+
+    /// <summary>The tap that closes a window says nothing about what he does afterwards.</summary>
+    private const float SecondsToCloseWindow = 0.5f;
 
     private readonly PopupManager _popupManager;
     private readonly GameplayModeManager _modes;
@@ -29,6 +32,9 @@ public sealed class UninvitedOffers
     private float _secondsOfLeisure;
     private float _secondsWithNews;
     private bool _hasOffered;
+
+    /// <summary>A window has opened by itself, and he has only looked since.</summary>
+    private bool _hasHeard;
     private PopupRequest? _made;
 
     public UninvitedOffers(
@@ -51,7 +57,11 @@ public sealed class UninvitedOffers
     public bool HasArrived => _secondsInPark >= SecondsToArrive;
 
     /// <summary>Whoever looks around in his park has something to do.</summary>
-    public void SetBusy() => _secondsOfLeisure = 0f;
+    public void SetBusy()
+    {
+        if (_secondsOfLeisure > SecondsToCloseWindow) _hasHeard = false;
+        _secondsOfLeisure = 0f;
+    }
 
     /// <param name="offer">Asked when its turn has come; null if it doesn't stand any more.</param>
     public void Suggest(Func<PopupRequest?> offer) => _waiting.Enqueue(offer);
@@ -75,15 +85,17 @@ public sealed class UninvitedOffers
         while (true)
         {
             yield return null;
-            if (_popupManager.TopPopupRequest is DailyBonusPopupRequest { IsHomecoming: true }) (_secondsAtHome, _secondsInPark, _hasOffered) = (0f, 0f, false);
+            if (_popupManager.TopPopupRequest is DailyBonusPopupRequest { IsHomecoming: true })
+                (_secondsAtHome, _secondsInPark, _hasOffered, _hasHeard) = (0f, 0f, false, false);
             _secondsAtHome += Clock.UnscaledDelta;
             if (!_popupManager.IsShowingPopup) _secondsInPark += Clock.UnscaledDelta;
             var isAtLeisure = !_popupManager.IsShowingPopup && !_lessons.IsActive && _modes.ActiveGamePlayMode == GameplayModeManager.GamePlayMode.Normal;
             _secondsOfLeisure = isAtLeisure ? _secondsOfLeisure + Clock.UnscaledDelta : 0f;
-            _secondsWithNews = _popupManager.HasNews ? _secondsWithNews + Clock.UnscaledDelta : 0f;
-            if (_secondsOfLeisure < (_secondsWithNews < LongestWaitForNews ? SecondsOfLeisure : SecondsToBreathe)) continue;
+            _secondsWithNews = _popupManager.HasNews && !_hasHeard ? _secondsWithNews + Clock.UnscaledDelta : 0f;
+            if (_hasHeard || _secondsOfLeisure < (_secondsWithNews < LongestWaitForNews ? SecondsOfLeisure : SecondsToBreathe)) continue;
             _secondsWithNews = 0f;
             if (!_popupManager.TellNext() && HasSettled && !_hasOffered) MakeOffer();
+            _hasHeard = _popupManager.IsShowingPopup;
         }
     }
 

@@ -35,7 +35,7 @@ public sealed class UninvitedOffersTests : IDisposable
     }
 
     [Fact]
-    public void News_that_can_wait_come_one_by_one_with_a_pause_between()
+    public void Whoever_only_looks_hears_one_thing_and_the_next_when_he_has_done_something()
     {
         Popups.CloseAllPopups(instant: true);
         PopupRequest[] news = [new GenericPopupRequest("first"), new GenericPopupRequest("second")];
@@ -47,6 +47,11 @@ public sealed class UninvitedOffersTests : IDisposable
             _park.App.Step(seconds: 1f, times: 10);
             Assert.Equal(each, Popups.TopPopupRequest);
             Popups.ClosePopup(each);
+            // The finger that has closed it.
+            _park.Game.UninvitedOffers.SetBusy();
+            Play(minutes: 5);
+            Assert.False(Popups.IsShowingPopup);
+            _park.Game.UninvitedOffers.SetBusy();
         }
     }
 

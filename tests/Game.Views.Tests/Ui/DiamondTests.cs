@@ -35,6 +35,7 @@ public sealed class DiamondTests : IDisposable
     [InlineData("nursery", 2)]
     [InlineData("nursery-wait", 2)]
     [InlineData("plan", 1)]
+    [InlineData("ride-show", 1)]
     [InlineData("buy-land", 1)]
     [InlineData("speed-up", 1)]
     [InlineData("speed-up-island", 1)]

@@ -26,30 +26,58 @@ public sealed class GoodbyeTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_leaves_a_last_chance_is_asked_once_more()
+    public void Whoever_leaves_what_is_offered_once_is_asked_once_more()
     {
         var popups = _park.ShowPopups();
-        var request = PopupSamples.All["festival-end"](_park.Game);
+        var request = PopupSamples.All["chest-offer"](_park.Game);
         _park.Game.PopupManager.RequestSinglePopup(request);
-        popups.TopPopup!.OnCloseClicked();
-        _park.App.Step(times: 60);
-        Click(last: true);
+        Leave("Green");
         Assert.Same(request, _park.Game.PopupManager.TopPopupRequest);
-
-        popups.TopPopup!.OnCloseClicked();
-        _park.App.Step(times: 60);
-        Click(last: false);
+        Leave("Red");
         Assert.False(_park.Game.PopupManager.IsShowingPopup);
 
-        void Click(bool last)
+        void Leave(string answer)
         {
-            var buttons = Assert.IsType<GenericPopup>(popups.TopPopup)
-                .Node.AllBelow<OMBButton>()
-                .Where(static button => button.Node is { ActiveInTree: true, Name: "Red" or "Green" })
-                .OrderBy(static button => button.Node.Name == "Green")
-                .ToArray();
-            buttons[last ? ^1 : 0].Click();
+            Assert.IsType<OneTimeOfferPopup>(popups.TopPopup).LeaveButton.Click();
+            _park.App.Step(times: 60);
+            Assert.IsType<GenericPopup>(popups.TopPopup).Node.AllBelow<OMBButton>().Single(button => button.Node.Name == answer).Click();
             _park.App.Step(times: 60);
         }
+    }
+
+    [Fact]
+    public void A_festival_that_says_goodbye_lets_him_go()
+    {
+        var popups = _park.ShowPopups();
+        _park.Game.PopupManager.RequestSinglePopup(PopupSamples.All["festival-end"](_park.Game));
+        Assert.IsType<MilestonesEventEndPopup>(popups.TopPopup).OnCloseClicked();
+        Assert.False(_park.Game.PopupManager.IsShowingPopup);
+    }
+
+    /// <summary>With nothing left to offer, the window and the festival end in the same moment.</summary>
+    [Theory]
+    [InlineData(400, false)]
+    [InlineData(390, true)]
+    public void Whatever_a_festival_sells_last_is_his_before_it_ends(int points, bool hasPass)
+    {
+        var (popups, game) = (_park.ShowPopups(), _park.Game);
+        _park.BeginFestival("featherFlight");
+        var festival = game.EventDirector.GetEvent<MilestonesEvent>()!;
+        _park.Earn(CurrencyType.WildlifeToken, 100);
+        _park.Earn(CurrencyType.Gold, 1_000);
+        if (hasPass) Assert.True(festival.TryBuyGoldPass());
+        _park.Earn(festival.Kind.Points, points);
+        festival.TryExpireEvent();
+        while (popups.TopPopup is not MilestonesEventEndPopup)
+        {
+            if (game.PopupManager.TopPopupRequest is { } top) game.PopupManager.ClosePopup(top, instant: true);
+            else Assert.True(game.PopupManager.TellNext());
+        }
+
+        var gifts = festival.Milestones.SelectMany(static milestone => milestone.Rewards).Where(static gift => gift.IsValid).ToArray();
+        var price = popups.TopPopup.Node.AllBelow<CurrencyButton>().Single(static price => price.Node.ActiveInTree);
+        price.Button.Click();
+        Assert.All(gifts, static gift => Assert.True(gift.IsCollected));
+        Assert.True(game.PopupManager.IsPopupRequested<GiftBoxRewardPopupRequest>());
     }
 }

@@ -21,6 +21,7 @@ public enum PlacementHint
 public sealed class PlacementBar
 {
     private const float ConfirmSide = 84f;
+    private const float RibbonWidth = 600f;
 
     private readonly Fade _confirmFade = new();
     private readonly Tweener _shakeTweener;
@@ -41,8 +42,10 @@ public sealed class PlacementBar
             CancelButton.Node.Fixed(ConfirmSide, ConfirmSide), ConfirmButton.Node.Fixed(ConfirmSide, ConfirmSide)).Filling(14f, 0f, 0f, 0f));
         CurrencyBars = Shell.AddPurse();
         Shell.Ribbon.Add(new Node("Hint", HintIcon).Sized(42f, 42f).At(TextAnchor.MiddleLeft, 48f, 5f).AtReadingSide());
+        // Beside it is room for the question, which covers neither the tick nor the price.
+        Shell.Ribbon.Sized(RibbonWidth, 60f);
         ConfirmButton.Node.Add(_confirmFade);
-        Question = SecondTap.AddTo(ConfirmButton, 6f, 144f);
+        Question = SecondTap.AddTo(ConfirmButton, 38f, 144f);
         _gold = Kit.Row("Gold", 4f, new Node("Icon", Kit.Icon("currency/Gold")).Fixed(28f, 28f), new Node("Amount", _goldText));
         _gold.Add(Kit.Panel("pill"));
         ConfirmButton.Node.Add(_gold.Sized(96f, 36f).At(TextAnchor.LowerCenter, 0f, -20f));
@@ -63,7 +66,7 @@ public sealed class PlacementBar
     /// <summary>Why something can't be done.</summary>
     public OMBText SubtitleText { get; } = Kit.Text(FontSize.Size22, TextStyleType.RedDefault, TextAnchor.MiddleLeft, FontSize.Size18);
 
-    /// <summary>All that is paid when the player agrees.</summary>
+    /// <summary>All that is paid when the player agrees. Diamonds alone stand on the button that takes them.</summary>
     public Node Price { get; } = Kit.Row("Price", 8f);
 
     /// <summary>Asks whoever is about to spend many diamonds.</summary>
@@ -115,9 +118,10 @@ public sealed class PlacementBar
             Price.Add(new Node("Amount", amount));
         }
 
-        Price.SetActive(!price.IsEmpty());
         // What takes diamonds says so itself.
-        _gold.SetActive(price.GetValue(CurrencyType.Gold) > 0);
+        var takesGold = price.GetValue(CurrencyType.Gold) > 0;
+        _gold.SetActive(takesGold);
+        Price.SetActive(price.KeyCount > (takesGold ? 1 : 0));
         _goldText.LocalizedString = Localization.Integer(price.GetValue(CurrencyType.Gold));
         TimeContainer.SetActive(seconds >= 1.0);
         _clock.SetActive(true);

@@ -39,6 +39,7 @@ public sealed class UpspeedableProcessView : Component
     {
         Deinitialize();
         (_process, _finishedAction) = (process, finishedAction);
+        if (game is not null) SpeedUpButton.Watch(game.GameState);
         if (game?.Properties.FeatureFlagProperties.SpeedupWithVideoButtonEnabled == true)
             Film.Show(game.VideoAds2Manager, VideoSource.SpeedupTimerButton, () => process.HalfEndTimeForFilm(game.GameStats), () => process.TimeLeft > LeastSecondsForFilm);
         _refreshRoutine = Run(Refresh());

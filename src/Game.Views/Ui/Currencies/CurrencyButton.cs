@@ -3,7 +3,11 @@ namespace Brambleholt.Ui;
 /// <summary>A button that says what it costs, in the colour of what is spent.</summary>
 public sealed class CurrencyButton : Component
 {
+    public const float IconSize = 44f;
     private const float MoreIconSize = 32f;
+
+    /// <summary>Three prices need the room for their numbers.</summary>
+    private const float CrowdedIconSize = 26f;
 
     private GameState? _buyer;
     private DiscountableCurrency? _price;
@@ -70,7 +74,9 @@ public sealed class CurrencyButton : Component
     {
         foreach (var old in MorePrices.Children.ToArray()) old.Destroy();
         MorePrices.SetActive(prices.Count > 0);
-        foreach (var price in prices) PriceButton.AddPrice(MorePrices, price, TextStyleType.BrownSh, MoreIconSize);
+        var (first, more) = prices.Count > 1 ? (CrowdedIconSize, CrowdedIconSize) : (IconSize, MoreIconSize);
+        CurrencyIconImage.Node.Fixed(first, first);
+        foreach (var price in prices) PriceButton.AddPrice(MorePrices, price, TextStyleType.BrownSh, more);
     }
 
     public void SetInteractable(bool isInteractable) => Button.Interactable = isInteractable;

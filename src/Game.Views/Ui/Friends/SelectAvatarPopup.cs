@@ -51,6 +51,7 @@ public sealed class SelectAvatarPopup : Popup<SelectAvatarPopupRequest>
     {
         base.Initialize(model, popupViewModel);
         Shell.Purse!.Show(CurrencyType.Cash, CurrencyType.Gold, CurrencyType.WildlifeToken);
+        PurchaseButton.Watch(Game.GameState);
         // Those that are the player's first, whatever he wears now.
         foreach (var portrait in Avatars.Portraits.OrderByDescending(static portrait => portrait.IsUnlocked)) AddPortrait(portrait);
         foreach (var background in Avatars.Backgrounds) AddBackground(background);

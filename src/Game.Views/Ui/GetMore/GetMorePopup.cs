@@ -69,6 +69,7 @@ public sealed class GetMorePopup : Popup<GetMorePopupRequest>
 
         var cost = PriceButton.Build("Buy");
         cost.Initialize(option.Cost);
+        cost.Watch(Game.GameState);
         cost.Button.Clicked += () => Buy(option);
         return cost.Button.Node;
     }

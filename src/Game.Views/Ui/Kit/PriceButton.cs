@@ -10,14 +10,14 @@ public static class PriceButton
     public static CurrencyButton Build(string name, OMBText? label)
     {
         var icon = Kit.Icon();
-        var amount = new OMBText { Size = FontSize.Size30, MinSize = FontSize.Size18, Touchable = false };
+        var amount = new OMBText { Size = FontSize.Size30, MinSize = FontSize.Size18, Touchable = false, Wraps = false };
         var button = Kit.Button(name, ButtonStyleType.RectangleRoundedGold, amount);
         button.Node.Preferring(230f, label is null ? 72f : 96f);
         // Picture and number stand in the middle together, however long the number is.
         var more = Kit.Row("More", 8f);
         more.SetActive(false);
         button.Face!.Node.Add(
-            Kit.Row("Price", 8f, new Node("Icon", icon).Fixed(44f, 44f), amount.Node, more)
+            Kit.Row("Price", 8f, new Node("Icon", icon).Fixed(CurrencyButton.IconSize, CurrencyButton.IconSize), amount.Node, more)
                 .Filling(10f, 8f, 10f, label is null ? 4f : 38f));
         if (label is not null) button.Face.Node.Add(new Node("Action", label).AlongTop(36f, 8f, 12f, 12f));
 
@@ -43,6 +43,7 @@ public static class PriceButton
     public static void AddPrice(Node row, Currency price, TextStyleType style, float iconSize = 40f)
     {
         var amount = Kit.Text(FontSize.Size30, style, minSize: FontSize.Size18);
+        amount.Wraps = false;
         amount.LocalizedString = Localization.Integer(price.Value);
         row.Add(new Node("Icon", Kit.Icon(CurrencySpriteAssetCollection.GetCurrencySprite(price))).Fixed(iconSize, iconSize));
         row.Add(new Node("Amount", amount));

@@ -103,6 +103,7 @@ public sealed class OrderOverviewPopup : Popup<OrderOverviewPopupRequest>
         {
             var price = PriceButton.Build("SpeedUp");
             price.Initialize(order.SpeedUpCost);
+            price.Watch(Game.GameState);
             price.Button.Clicked += () => order.TrySpeedUp();
             return price.Button.Node;
         }

@@ -83,36 +83,38 @@ public sealed class DailyBonusPopup : Popup<DailyBonusPopupRequest>
 
         Milestones.Show(manager.Milestones, Canvas.SortingOrder);
         FilmButton.Node.SetActive(
-            manager.HasFilmGift
+            manager.OffersFilmGift
                 && Game.VideoAds1Manager.IsOffered(VideoSource.DailyBonusReward)
                 && Game.VideoAds1Manager.CanShow(VideoSource.DailyBonusReward));
         OpenButton.Texts[0].LocalizedString = Localization.Key(manager.IsAnyDue ? "open_now" : "button.done");
     }
 
     /// <summary>It is the player's before the lid is off.</summary>
-    private void OnOpenClicked()
-    {
-        var gifts = Game.DailyBonusManager.CollectAll();
-        if (gifts.Count == 0)
-        {
-            OnCloseClicked();
-            return;
-        }
+    private void OnOpenClicked() => OpenGifts(hasWatchedFilm: false);
 
-        // The last one is the finest.
-        PopupManager.RequestInActiveSequence(GiftBoxRewardPopupRequest.For(
-            PopupManager,
-            gifts[^1].GiftBoxType,
-            CreateRequest(gifts.Select(static gift => gift.Reward).Aggregate(static (all, next) => all + next)),
-            enqueue: false,
-            openInstant: true));
+    private void OpenGifts(bool hasWatchedFilm)
+    {
+        var manager = Game.DailyBonusManager;
+        var gifts = manager.CollectAll();
+        var more = hasWatchedFilm ? manager.CollectFilmGift() : null;
+        if (gifts.Count > 0)
+        {
+            // The last one is the finest.
+            PopupManager.RequestInActiveSequence(GiftBoxRewardPopupRequest.For(
+                PopupManager,
+                gifts[^1].GiftBoxType,
+                CreateRequest(gifts.Aggregate(more ?? new Reward(), static (all, next) => all + next.Reward)),
+                enqueue: false,
+                openInstant: true));
+        }
+        else if (more is not null) PopupManager.RequestInActiveSequence(CreateRequest(more));
+        else OnCloseClicked();
     }
 
     private void OnFilmClicked() => Game.VideoAds1Manager.ShowAd(
         isWatched =>
         {
-            if (!isWatched || Game.DailyBonusManager.CollectFilmGift() is not { } reward) return;
-            PopupManager.RequestInActiveSequence(CreateRequest(reward));
+            if (isWatched) OpenGifts(hasWatchedFilm: true);
         },
         VideoSource.DailyBonusReward);
 
@@ -120,11 +122,14 @@ public sealed class DailyBonusPopup : Popup<DailyBonusPopupRequest>
     private ReceiveRewardPopupRequest CreateRequest(Reward reward) =>
         new(reward, CurrenciesEarnedReason.DailyBonus, WarehouseSource.DailyBonus, enqueue: false) { DistributeRewards = false, OnCollect = _ => RefreshIfOpen() };
 
-    /// <summary>Whoever has come home wants to see his park: once he has his gift, nothing keeps him here but another one.</summary>
+    /// <summary>
+    /// Whoever has come home wants to see his park: once he has his gift, nothing keeps him here but another one. The film was offered
+    /// beside it.
+    /// </summary>
     private void RefreshIfOpen()
     {
         if (!IsOpen) return;
         Refresh();
-        if (Request.IsHomecoming && !FilmButton.Node.Active && !Game.DailyBonusManager.IsAnyDue) OnCloseClicked();
+        if (Request.IsHomecoming && !Game.DailyBonusManager.IsAnyDue) OnCloseClicked();
     }
 }

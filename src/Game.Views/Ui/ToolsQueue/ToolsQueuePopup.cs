@@ -53,6 +53,7 @@ public sealed class ToolsQueuePopup : Popup<ToolsQueuePopupRequest>
     {
         base.Initialize(model, popupViewModel);
         HireButton.Initialize(CraneManager.HireCraneCost);
+        HireButton.Watch(Game.GameState);
         var (days, hours) = Math.DivRem((int)Math.Round(CraneManager.TemporaryCraneTimeHours), 24);
         TemporaryToolSubtitle.LocalizedString = Localization.Format(
             Localization.Key("hire_crane_for"), hours == 0 ? Localization.Days(days) : Localization.Hours(days * 24 + hours));

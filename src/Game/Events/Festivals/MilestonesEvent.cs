@@ -20,6 +20,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     private const double LastChanceDays = 7.0;
 
     private readonly bool _isNew;
+    private bool _isSettling;
     private DateTime? _end;
 
     public MilestonesEvent(EventSeed seed) : base(seed)
@@ -168,11 +169,13 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     public bool TryBuyGoldPass()
     {
         if (IsGoldPassPurchased || State is not (EventState.Active or EventState.Expired) || !Dependencies.GameState.SpendCurrencies(GoldPassCost, Kind.SpentReason)) return false;
-        IsGoldPassPurchased = true;
-        Analytics.GoldPassPurchased(Identifier, isLastChance: State == EventState.Expired);
-        Tasks.EndPauses();
-        if (State == EventState.Expired) PayWhatWasReached(Localization.Key("here_are_the_gold_pass_rewards_you_just_unlocked"));
-        OnChanged();
+        Settle(() =>
+        {
+            IsGoldPassPurchased = true;
+            Analytics.GoldPassPurchased(Identifier, isLastChance: State == EventState.Expired);
+            Tasks.EndPauses();
+            if (State == EventState.Expired) PayWhatWasReached(Localization.Key("here_are_the_gold_pass_rewards_you_just_unlocked"));
+        });
         return true;
     }
 
@@ -182,9 +185,14 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     /// <summary>After the end: the last gift that was nearly reached.</summary>
     public bool TryBuyNextMilestone()
     {
-        if (State != EventState.Expired || NextMilestone is not { } next || !TryBuyWayTo(next, LastChanceCost)) return false;
-        PayWhatWasReached(subtitle: null);
-        return true;
+        if (State != EventState.Expired || NextMilestone is not { } next) return false;
+        var isBought = false;
+        Settle(() =>
+        {
+            isBought = TryBuyWayTo(next, LastChanceCost);
+            if (isBought) PayWhatWasReached(subtitle: null);
+        });
+        return isBought;
     }
 
     public override void Release()
@@ -318,8 +326,28 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         OnChanged();
     }
 
+    /// <summary>
+    /// Nobody hears of a purchase before all that it brings is paid: the farewell closes when it has nothing left to offer, and with it the
+    /// festival ends.
+    /// </summary>
+    private void Settle(Action purchase)
+    {
+        _isSettling = true;
+        try
+        {
+            purchase();
+        }
+        finally
+        {
+            _isSettling = false;
+        }
+
+        OnChanged();
+    }
+
     private void OnChanged()
     {
+        if (_isSettling) return;
         IsBoostOffered = Boosts.CanStart;
         ProgressChangedEvent?.Invoke();
         FireCollectableChanged();

@@ -50,16 +50,21 @@ public sealed class DailyBonusManager : DailyManager, IReleasable
 
     public bool IsAnyDue => IsUnlocked && (Week.Due ?? Milestones.Due) is not null;
 
+    private bool HasFilmGifts => _properties.FeatureFlagProperties.DailyBonusVideoEnabled;
+
     private DailyBonusProperties Numbers => _properties.DailyBonusProperties;
 
     /// <summary>There is one more for a film, once for each day's gift.</summary>
     public bool HasFilmGift { get; private set; }
 
+    /// <summary>Whoever opens today's gift may have the one more with it.</summary>
+    public bool OffersFilmGift => HasFilmGift || HasFilmGifts && IsUnlocked && Week.Due is not null;
+
     /// <summary>Pays the gift that is due, and answers what it was.</summary>
     public DailyGift? Collect(DailyGiftTrack track)
     {
         if (track.Take() is not { } gift) return null;
-        HasFilmGift |= track == Week && _properties.FeatureFlagProperties.DailyBonusVideoEnabled;
+        HasFilmGift |= track == Week && HasFilmGifts;
         _rewards.AddPendingReward(gift.Reward, new RewardOrigin(CurrenciesEarnedReason.DailyBonus, WarehouseSource.DailyBonus, EarnSource: gift, FlyingCurrencyAmount: 1));
         return gift;
     }

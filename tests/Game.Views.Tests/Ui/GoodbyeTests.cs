@@ -25,11 +25,13 @@ public sealed class GoodbyeTests : IDisposable
         Assert.Same(zebra, Assert.IsType<CutsceneShot.Leave>(_park.Game.CutsceneManager.ActiveCutscene!.Shots[0]).Animal);
     }
 
-    [Fact]
-    public void Whoever_leaves_what_is_offered_once_is_asked_once_more()
+    [Theory]
+    [InlineData("chest-offer")]
+    [InlineData("festival-end")]
+    public void Whoever_leaves_what_is_offered_once_is_asked_once_more(string sample)
     {
         var popups = _park.ShowPopups();
-        var request = PopupSamples.All["chest-offer"](_park.Game);
+        var request = PopupSamples.All[sample](_park.Game);
         _park.Game.PopupManager.RequestSinglePopup(request);
         Leave("Green");
         Assert.Same(request, _park.Game.PopupManager.TopPopupRequest);
@@ -38,20 +40,12 @@ public sealed class GoodbyeTests : IDisposable
 
         void Leave(string answer)
         {
-            Assert.IsType<OneTimeOfferPopup>(popups.TopPopup).LeaveButton.Click();
+            if (popups.TopPopup is OneTimeOfferPopup offer) offer.LeaveButton.Click();
+            else popups.TopPopup!.OnCloseClicked();
             _park.App.Step(times: 60);
             Assert.IsType<GenericPopup>(popups.TopPopup).Node.AllBelow<OMBButton>().Single(button => button.Node.Name == answer).Click();
             _park.App.Step(times: 60);
         }
-    }
-
-    [Fact]
-    public void A_festival_that_says_goodbye_lets_him_go()
-    {
-        var popups = _park.ShowPopups();
-        _park.Game.PopupManager.RequestSinglePopup(PopupSamples.All["festival-end"](_park.Game));
-        Assert.IsType<MilestonesEventEndPopup>(popups.TopPopup).OnCloseClicked();
-        Assert.False(_park.Game.PopupManager.IsShowingPopup);
     }
 
     /// <summary>With nothing left to offer, the window and the festival end in the same moment.</summary>

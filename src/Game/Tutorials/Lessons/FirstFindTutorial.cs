@@ -31,7 +31,7 @@ public sealed class FirstFindTutorial(Game game) : Tutorial(TutorialType.FirstFi
         : Window is not null ? TutorialStep.Waiting
         : new TutorialStep(GetStep(_found))
         {
-            Speech = _found.ToLocalizedExplanation(),
+            Speech = Game.TutorialManager.GetExplanation(_found),
             Continue = () =>
             {
                 Game.TutorialProgress.SetExplained(_found);

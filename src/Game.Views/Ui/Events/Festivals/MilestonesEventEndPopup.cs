@@ -21,6 +21,11 @@ public sealed class MilestonesEventEndPopup : Popup<MilestonesEventEndPopupReque
 
     public override string AnalyticsScreenName => "milestones_event_end";
 
+    public override void OnCloseClicked()
+    {
+        if (IsOpen) PopupManager.RequestInActiveSequence(GenericPopupRequest.CreateLimitedTimeOfferWarningRequest(AnalyticsScreenName, base.OnCloseClicked));
+    }
+
     protected override void OnPopupOpen(PopupRequest request)
     {
         _event = Request.MilestonesEvent;

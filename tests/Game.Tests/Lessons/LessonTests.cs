@@ -263,6 +263,12 @@ public sealed class LessonTests : IDisposable
         Assert.Null(Step);
         _park.Earn(CurrencyType.Shovel, 1);
         Look();
+        Assert.Null(Step);
+        Settle(isBusy: true);
+        Look();
+        Assert.Null(Step);
+        _park.App.Step(seconds: 1f, times: 5);
+        Look();
         Assert.Equal(FirstFindTutorial.GetStep(CurrencyType.Shovel), Step?.Number);
         Game.PopupManager.RequestSinglePopup(new WarehousePopupRequest());
         Look(closesWindows: false);
@@ -318,6 +324,7 @@ public sealed class LessonTests : IDisposable
         Assert.Null(Step);
         Game.ParkVisits.StopVisiting();
         Game.ParkVisits.EnterPark();
+        Settle();
         Look();
         Assert.Equal(FirstFindTutorial.GetStep(CurrencyType.Shovel), Step?.Number);
     }
@@ -362,6 +369,16 @@ public sealed class LessonTests : IDisposable
         stand = _park.Open<FacilityBuilding>("lemonadeStand");
         Look();
         Assert.Equal(new TutorialTarget.InPark(stand), Step?.Target);
+    }
+
+    /// <summary>He has been home for a while.</summary>
+    private void Settle(bool isBusy = false)
+    {
+        while (!Game.UninvitedOffers.HasSettled)
+        {
+            if (isBusy) Game.TutorialManager.LastTouch = Clock.UnscaledTime;
+            _park.App.Step(seconds: 1f);
+        }
     }
 
     /// <summary>The player has found his own way to what the arrow was about.</summary>

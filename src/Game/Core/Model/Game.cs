@@ -205,7 +205,7 @@ public sealed partial class Game
                 StoryManager, Properties.BuildingPropertiesList, GameState, BuildingsManager, IslandsManager, CraneManager, QuestFactory.WayFinder);
             ChallengesManager = Keep("QuestsManager", node => new ChallengesManager(node, Properties, QuestFactory, ChestManager.OpenChallengesChest));
             DailyQuestsManager = Keep("DailyGoalsManager", node => new DailyQuestsManager(
-                node, Properties.DailyQuestsProperties, QuestFactory, IslandsManager, RewardDistributor, PopupManager, GameRoutineRunner, isAtHome: !IsVisited));
+                node, Properties.DailyQuestsProperties, QuestFactory, IslandsManager, RewardDistributor, GameRoutineRunner));
             JournalManager = Keep("JournalQuestsManager", node => new JournalManager(node, Properties, QuestFactory, HabitatGridObjectsManager.StatsTrackers));
             if (forever.Server is { } rankingServer)
             {

@@ -97,13 +97,21 @@ public sealed partial class GenericPopupRequest
     /// <summary>Nobody needs to buy land while his own only lacks a way in.</summary>
     public static GenericPopupRequest RoomIsWalledInPopupRequest(PopupManager popupManager, Island island, BuildingProperties building, GridArea room)
     {
+        var way = island.FindObstacleBefore(building);
         var request = new GenericPopupRequest("room_is_walled_in")
             .SetIcon(Sprites.Get($"building/{building.BaseKey}"))
-            .SetTexts(building.LocalizedName, Localization.Key("missing_path_enclosed"))
+            .SetTexts(building.LocalizedName, Localization.Key("missing_path_enclosed"),
+                way is { } known ? Localization.Format(Localization.Key("in_the_way_x"), known.Obstacle.BuildingProperties.LocalizedName) : null)
             .SetGreenButton(new ButtonSettings(Localization.Key("show_me"), () =>
             {
-                popupManager.CloseAllOpenPopups();
-                island.CameraOperator.ScrollTo(room.Center);
+                if (way is not var (obstacle, to))
+                {
+                    popupManager.CloseAllOpenPopups();
+                    island.CameraOperator.ScrollTo(room.Center);
+                    return;
+                }
+
+                obstacle.RequestMoveBuilding(closePopups: true, to);
             }));
         return island.ExpansionManager.HasExpansionsLeft ? request.SetGoldButton(BuyLandButton(popupManager, island, building)) : request;
     }

@@ -36,6 +36,9 @@ public sealed class ShopPopupRequest : PopupRequest
 
     public SpeciesProperties? SpeciesProperties { get; }
 
+    /// <summary>The one thing for which the player came; none where he just looks around.</summary>
+    public object? Wanted => BuildingProperties ?? (object?)HabitatGridObjectProperties;
+
     public Building? RequestOriginator { get; }
 
     /// <summary>What isn't sold here can't be shown.</summary>

@@ -3,8 +3,16 @@ namespace Brambleholt.Tutorials;
 /// <summary>Finds out for what a lesson is wanted: a wish or the story names it, together with what is to be built, fed or improved.</summary>
 public sealed class LessonGoals(WishManager wishes, StoryManager stories, TutorialProgress progress)
 {
+    private (string Sequence, QuestSubject Subject)? _followed;
+
     /// <summary>The player has just asked for this one.</summary>
     public string? Requested { get; set; }
+
+    /// <summary>
+    /// Nobody wants any more what the lesson under way is about: the player has got there in another way. Who asked for the lesson,
+    /// and how much it mattered, is of no account by now.
+    /// </summary>
+    public bool IsSettled => _followed is var (sequence, subject) && (FindInWishes(sequence, subject) ?? FindInStories(sequence, subject)) is null;
 
     public QuestSubject? Find(TutorialType type)
     {
@@ -12,7 +20,10 @@ public sealed class LessonGoals(WishManager wishes, StoryManager stories, Tutori
         return FindInWishes(sequence) ?? FindInStories(sequence);
     }
 
-    private QuestSubject? FindInWishes(string sequence)
+    /// <summary>This lesson begins.</summary>
+    public void Follow(TutorialType type) => _followed = Find(type) is { } subject ? (type.GetSequence(), subject) : null;
+
+    private QuestSubject? FindInWishes(string sequence, QuestSubject? followed = null)
     {
         for (var i = 0; i < wishes.Places.Count; i++)
         {
@@ -21,7 +32,8 @@ public sealed class LessonGoals(WishManager wishes, StoryManager stories, Tutori
             {
                 var goal = wish.Goals[j];
                 if (goal.State == QuestState.Completed) continue;
-                if (goal.State == QuestState.InProgress && goal.Lesson == sequence && IsWanted(sequence, goal.LessonImportance)) return goal.Properties.Subject;
+                if (goal.State == QuestState.InProgress && goal.Lesson == sequence
+                    && IsMeant(goal.Properties.Subject, followed, sequence, goal.LessonImportance)) return goal.Properties.Subject;
                 break;
             }
         }
@@ -29,7 +41,7 @@ public sealed class LessonGoals(WishManager wishes, StoryManager stories, Tutori
         return null;
     }
 
-    private QuestSubject? FindInStories(string sequence)
+    private QuestSubject? FindInStories(string sequence, QuestSubject? followed = null)
     {
         for (var i = 0; i < stories.All.Count; i++)
         {
@@ -39,7 +51,7 @@ public sealed class LessonGoals(WishManager wishes, StoryManager stories, Tutori
                 var quest = task.Quests[j];
                 if (quest is { State: QuestState.InProgress, Properties: StoryQuestProperties properties }
                     && properties.Lesson == sequence
-                    && IsWanted(sequence, properties.LessonImportance))
+                    && IsMeant(properties.Subject, followed, sequence, properties.LessonImportance))
                 {
                     return properties.Subject;
                 }
@@ -48,6 +60,9 @@ public sealed class LessonGoals(WishManager wishes, StoryManager stories, Tutori
 
         return null;
     }
+
+    private bool IsMeant(QuestSubject subject, QuestSubject? followed, string sequence, LessonImportance importance) =>
+        followed is null ? IsWanted(sequence, importance) : subject == followed;
 
     private bool IsWanted(string sequence, LessonImportance importance) =>
         sequence == Requested || importance == LessonImportance.Mandatory || importance == LessonImportance.Optional && !progress.SkipsOptionalTutorials;

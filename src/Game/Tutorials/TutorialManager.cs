@@ -82,9 +82,18 @@ public sealed class TutorialManager
     /// <summary>The player wonders what something is for. A lesson under way goes on afterwards.</summary>
     public void Explain(CurrencyType type)
     {
-        _answer = new TutorialStep(FirstFindTutorial.GetStep(type)) { Speech = type.ToLocalizedExplanation(), Continue = EndAnswer };
+        _answer = new TutorialStep(FirstFindTutorial.GetStep(type)) { Speech = GetExplanation(type), Continue = EndAnswer };
         _game.TutorialProgress.SetExplained(type);
         Look();
+    }
+
+    /// <summary>What it is for. Keys are found before there are chests: then also from when on.</summary>
+    public ILocalizedString GetExplanation(CurrencyType type)
+    {
+        var words = type.ToLocalizedExplanation();
+        return type is not (CurrencyType.SilverKey or CurrencyType.GoldKey or CurrencyType.DiamondKey) || _game.ChestManager.IsUnlocked
+            ? words
+            : Localization.Format("{0} ({1})", words, Localization.Format(Localization.Key("unlocks_at_level_x"), Localization.Integer(_game.ChestManager.FirstLevel)));
     }
 
     /// <summary>The player asks how something is done. False when no lesson shows it, or has anything to show just now.</summary>
@@ -176,6 +185,7 @@ public sealed class TutorialManager
         ActiveTutorial = tutorial;
         if (_game.TutorialProgress.HasBegun(tutorial.Type)) _game.GameStats.TutorialStats.TutorialRestarted(GetIdentity(tutorial));
         else _game.GameStats.TutorialStats.TutorialStarted(GetIdentity(tutorial));
+        Goals.Follow(tutorial.Type);
         tutorial.Begin();
     }
 

@@ -43,8 +43,8 @@ public sealed class FamilyTests : IDisposable
         var mother = Home.Grid.AllAnimals.Single(animal => animal.Properties.Gender == AnimalGender.Female).UniqueIdentifier;
         var process = Begin();
         process.IsBlessed = true;
-        // One treat and it is certain, for nothing: the first baby comes anyway.
-        Assert.True(process.TryIncreaseChance(Currency.GoldCurrency(3)));
+        // The first baby always comes: nobody can pay for its luck.
+        Assert.False(process.TryIncreaseChance(Currency.GoldCurrency(3)));
         Assert.Equal((1f, true), (process.Chance, process.Price.IsEmpty()));
         _park.Earn(CurrencyType.Gold, 100);
         var gold = _park.Balance.GetValue(CurrencyType.Gold);
@@ -157,6 +157,7 @@ public sealed class FamilyTests : IDisposable
         _park.FoundFamily();
         var pair = Game.BreedingOpportunities.GetAll().Single();
         var mother = pair.Mother;
+        Assert.NotNull(Game.BreedingOpportunities.Begin(pair).Reveal());
         var (expected, lucky) = (0.0, 0);
         for (var attempt = 0; attempt < 10_000; attempt++)
         {
@@ -182,7 +183,7 @@ public sealed class FamilyTests : IDisposable
                 .Replace("maxBaseBreedingChance = 0.8", "maxBaseBreedingChance = 0"));
         using var park = new TestPark();
         park.FoundFamily();
-        Assert.Equal(0f, Begin("meerkat").Chance);
+        Assert.Equal(1f, Begin("meerkat").Chance);
         Assert.NotNull(Begin("meerkat").Reveal());
         Assert.Null(Begin("meerkat").Reveal());
 

@@ -187,7 +187,9 @@ public sealed class LessonTests : IDisposable
 
         Assert.Equal(before + treat.Value, _park.Balance.GetValue(treat.Name));
         Assert.Equal(new TutorialTarget.InWindow(TutorialWindowPart.BetterChance), Step!.Target);
+        Assert.False(pair.Chance >= 1f);
         Assert.True(pair.TryIncreaseChance(treat));
+        Assert.Equal((1f, new Currencies(treat)), (pair.Chance, pair.Price));
         Look(closesWindows: false);
         Assert.Equal(new TutorialTarget.InWindow(TutorialWindowPart.StartBreeding), Step!.Target);
 
@@ -261,6 +263,12 @@ public sealed class LessonTests : IDisposable
         Assert.Null(Step);
         _park.Earn(CurrencyType.Shovel, 1);
         Look();
+        Assert.Null(Step);
+        Settle(isBusy: true);
+        Look();
+        Assert.Null(Step);
+        _park.App.Step(seconds: 1f, times: 5);
+        Look();
         Assert.Equal(FirstFindTutorial.GetStep(CurrencyType.Shovel), Step?.Number);
         Game.PopupManager.RequestSinglePopup(new WarehousePopupRequest());
         Look(closesWindows: false);
@@ -316,6 +324,7 @@ public sealed class LessonTests : IDisposable
         Assert.Null(Step);
         Game.ParkVisits.StopVisiting();
         Game.ParkVisits.EnterPark();
+        Settle();
         Look();
         Assert.Equal(FirstFindTutorial.GetStep(CurrencyType.Shovel), Step?.Number);
     }
@@ -360,6 +369,81 @@ public sealed class LessonTests : IDisposable
         stand = _park.Open<FacilityBuilding>("lemonadeStand");
         Look();
         Assert.Equal(new TutorialTarget.InPark(stand), Step?.Target);
+    }
+
+    /// <summary>He has been home for a while.</summary>
+    private void Settle(bool isBusy = false)
+    {
+        while (!Game.UninvitedOffers.HasSettled)
+        {
+            if (isBusy) Game.TutorialManager.LastTouch = Clock.UnscaledTime;
+            _park.App.Step(seconds: 1f);
+        }
+    }
+
+    /// <summary>The player has found his own way to what the arrow was about.</summary>
+    [Theory]
+    [InlineData(TutorialType.BuildFirstZookeeperProvider, "keepersHut")]
+    [InlineData(TutorialType.BuildFirstFacility, "lemonadeStand")]
+    [InlineData(TutorialType.AddFirstDecoration, "tallGrass")]
+    [InlineData(TutorialType.AddFirstAdultAnimal, "moreFriends")]
+    [InlineData(TutorialType.UpgradeFirstFacility, "betterLemonade")]
+    [InlineData(TutorialType.FeedFirstSpecies, "firstMeal")]
+    public void A_lesson_ends_when_nobody_wants_any_more_what_it_is_about(TutorialType lesson, string wish)
+    {
+        BeginWithOnly(lesson, wish);
+        Game.WishManager.Places[0].Wish!.Current!.Achieve();
+        Look();
+        Assert.Null(Step);
+        Assert.True(Game.TutorialProgress.IsCompleted(lesson));
+    }
+
+    [Fact]
+    public void An_arrow_does_not_lead_away_from_what_another_wish_has_opened()
+    {
+        BeginWithOnly(TutorialType.AddFirstAdultAnimal, "moreFriends");
+        Game.QuestFactory.WayFinder.Buy(Game.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.Decoration).First());
+        Look(closesWindows: false);
+        Assert.Null(Step!.Target);
+        Look();
+        Assert.IsType<TutorialTarget.Offer>(Step!.Target);
+    }
+
+    [Fact]
+    public void Nobody_is_led_to_an_animal_for_which_there_is_no_room_any_more()
+    {
+        BeginWithOnly(TutorialType.AddFirstAdultAnimal, "moreFriends");
+        var kind = ((TutorialTarget.Offer)Step!.Target!).GridObject!;
+        while (Game.HabitatGridObjectsManager.HasApplicableHabitatOnCurrentIsland(kind)) _park.MoveIn("meerkat.adultFemale");
+        Look();
+        Assert.Null(Step);
+        Assert.False(Game.TutorialProgress.IsCompleted(TutorialType.AddFirstAdultAnimal));
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(5, false)]
+    public void Keys_that_come_before_the_chests_say_when_those_do(int level, bool namesLevel)
+    {
+        OpenPark(wantsLessons: false);
+        if (level > 1) _park.ReachLevel(level);
+        var words = Localization.Translate(Game.TutorialManager.GetExplanation(CurrencyType.SilverKey));
+        Assert.Equal(namesLevel, words.Contains($"{Game.ChestManager.FirstLevel}", StringComparison.Ordinal));
+    }
+
+    private void BeginWithOnly(TutorialType lesson, string wish)
+    {
+        var rules = Regex.Replace(
+            Resources.ReadText(PropertiesFileParser.PropertiesFileName), $@"(staticQuests\.(?!{wish}\b)\w+\.enabled = )true", "$1false");
+        Resources.Replace(PropertiesFileParser.PropertiesFileName, Regex.Replace(rules, "&?staticQuestAchieved=personalizedQuests.staticQuests.\\w+", ""));
+        OpenParkWithOnly(lesson);
+        _park.ReachLevel(3);
+        foreach (var building in (ReadOnlySpan<string>)["windmill", "keepersHut", "lemonadeStand"])
+            if (building != wish) _park.Open<Building>(building);
+        if (lesson == TutorialType.FeedFirstSpecies) _park.Island.FindBuilding<HabitatBuilding>()!.Grid.AllAnimals.First().RevealWithoutCrate();
+        Look();
+        Assert.Equal(lesson, Game.TutorialManager.ActiveTutorial?.Type);
+        Assert.NotNull(Step);
     }
 
     private void Visit()

@@ -123,6 +123,27 @@ public sealed class PlacementTests : IDisposable
         Assert.True(built > 2);
     }
 
+    [Theory]
+    [InlineData("savannaMeadow")]
+    [InlineData("lemonadeStand")]
+    [InlineData("appleTree")]
+    public void No_proposed_place_takes_the_way_to_other_land(string key)
+    {
+        var kind = _park.Kind<BuildingProperties>(key);
+        GridArea[] squares = [.. Island.ExpansionManager.AllExpansionBlocks.Where(static square => square.IsUnlocked).Select(static square => square.Area)];
+        for (var built = 0; built < 5 && Island.HasRoomFor(kind); built++)
+        {
+            var ways = new WaysToRoad(Island);
+            var places = squares.SelectMany(static square => square.Indices).Select(index => new GridArea(index, kind.Size))
+                .Where(area => Island.CanPlaceGridObject(area, kind.SurfaceType) && ways.Measure(area) is not null).ToArray();
+            // There may be none that is better.
+            if (places.All(ways.LosesLandTo)) break;
+            foreach (var looksAt in squares) Assert.False(ways.LosesLandTo(new GridArea(new PlacementSearch(Island, kind).Find(looksAt.Index), kind.Size)));
+            Island.PlaceNewBuilding(
+                kind, new PlacementSearch(Island, kind).Find(squares[built % squares.Length].Index), isFlipped: false, instant: true, GridObjectObtainSource.Initial);
+        }
+    }
+
     [Fact]
     public void A_walled_in_place_is_neither_proposed_nor_counted_as_room()
     {
@@ -137,6 +158,44 @@ public sealed class PlacementTests : IDisposable
         _park.Game.IslandsManager.TryPurchaseBuilding(
             home, home.GetConstructionCost(0), instant: false, GridObjectObtainSource.ShopPurchase, () => home.GetConstructionCost(0));
         Assert.Equal("room_is_walled_in", Assert.IsType<GenericPopupRequest>(_park.Game.PopupManager.TopPopupRequest).AnalyticsScreenName);
+    }
+
+    [Fact]
+    public void Who_has_walled_in_his_land_is_led_to_what_is_in_the_way_and_only_has_to_agree()
+    {
+        var (home, tree, land) = (_park.Kind<BuildingProperties>("savannaMeadow"), _park.Kind<BuildingProperties>("cherryTree"), Island.ExpansionManager);
+        GridIndex[] own = [.. land.AllExpansionBlocks.Where(static block => block.IsUnlocked).SelectMany(static block => block.Area.Indices)];
+        var room = own.Select(index => new GridArea(index, home.Size)).First(area => area.AddRange(1).Indices.All(tile => Approach.IsFree(Island, tile)));
+        foreach (var tile in own)
+            if (room.GetDistance(tile) == 1 || !room.AddRange(1).IsOverlapping(tile) && tile.U % 3 == 0 && tile.V % 3 == 0)
+                if (Approach.IsFree(Island, tile)) Island.PlaceNewBuilding(tree, tile, isFlipped: false, instant: true, GridObjectObtainSource.Initial);
+        foreach (var ripe in Island.FindBuildings<Building>(static building => !building.IsActive).ToArray()) ripe.FinishConstruction();
+        Assert.False(_park.Game.IslandsManager.TryMakeRoomFor(home));
+        var answer = Assert.IsType<GenericPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+        Assert.Equal("In the way: " + Localization.Translate(tree.LocalizedName), Localization.Translate(answer.Subtitle!));
+        answer.GreenButton!.Action!();
+        var carried = Assert.IsType<BuildConfirmPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+        Builder.StartMoving((MoveBuildingBuilderRequest)carried.BuildingBuilderRequest, carried.MoveCameraToTarget);
+        Builder.FinishProcess();
+        Assert.True(Island.HasRoomFor(home));
+    }
+
+    [Fact]
+    public void Whoever_carries_a_home_a_step_aside_may_lead_a_path_over_its_old_place()
+    {
+        var home = _park.Open<HabitatBuilding>("savannaMeadow");
+        GridIndex[] land = [.. Island.ExpansionManager.AllExpansionBlocks.Where(static block => block.IsUnlocked).SelectMany(static block => block.Area.Indices)];
+        var (from, to) = land.SelectMany(index => land.Where(index.IsNeighbour).Select(next => (home.Area with { Index = index }, home.Area with { Index = next })))
+            .First(pair => CanStand(pair.Item1) && IsBesidePath(pair.Item1) && CanStand(pair.Item2) && !IsBesidePath(pair.Item2));
+        Island.MoveBuilding(home, from.Index, isFlipped: false);
+        foreach (var tile in land.Where(tile => to.GetDistance(tile) == 1 && Approach.IsFree(Island, tile)).ToArray())
+            Island.PlaceNewBuilding(_park.Kind<BuildingProperties>("cherryTree"), tile, isFlipped: false, instant: true, GridObjectObtainSource.Initial);
+        Builder.StartMoving(new MoveBuildingBuilderRequest(home, to.Index), moveCameraToTarget: false);
+        Assert.NotEqual(PlacementProblem.NoRoad, new PlacementSurvey(Island, Builder.BuildingPreview!).FindProblem());
+
+        bool CanStand(GridArea area) => Island.CanPlaceGridObject(area, home.SurfaceType, home);
+
+        bool IsBesidePath(GridArea area) => Island.IsometricGrid.ContainsDirectNeighbour(area, static neighbour => neighbour is Road);
     }
 
     [Theory]

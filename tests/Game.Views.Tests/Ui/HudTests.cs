@@ -244,6 +244,19 @@ public sealed class HudTests : IDisposable
         Assert.IsType<PersonalizedQuestsPopupRequest>(game.PopupManager.TopPopupRequest);
     }
 
+    /// <summary>It comes in over the till that somebody is about to tap.</summary>
+    [Fact]
+    public void A_banner_lets_touches_through_until_it_has_been_seen()
+    {
+        _model.Game!.WishManager.Wishes.First().Current!.Achieve();
+        var banner = Hud.QuestDoneBanner;
+        _app.StepUntil(() => banner.IsPlaying);
+        var touches = banner.Node.Get<Fade>()!;
+        Assert.False(touches.BlocksTouches);
+        _app.StepUntil(() => touches.BlocksTouches);
+        Assert.True(banner.IsPlaying);
+    }
+
     [Fact]
     public void Gems_for_a_good_idea_lead_to_it()
     {

@@ -184,6 +184,13 @@ public static class PopupSamples
             var pair = GetPair(game);
             return new BreedingProcessPopupRequest(pair, GetNursery(game).BreedingModule.BreedingSlots[0], [pair.Father, pair.Father]);
         },
+        ["nursery-luck"] = game =>
+        {
+            game.BreedingOpportunities.ShowsLuck = true;
+            var pair = GetPair(game);
+            game.BreedingOpportunities.ShowsLuck = false;
+            return new BreedingProcessPopupRequest(pair, GetNursery(game).BreedingModule.BreedingSlots[0]);
+        },
         ["nursery-wait"] = game =>
         {
             // The luck of a first baby costs nothing.

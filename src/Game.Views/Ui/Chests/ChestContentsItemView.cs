@@ -21,7 +21,7 @@ public static class ChestContentsItemView
             BuildPicture(game, item).At(TextAnchor.UpperCenter, 0f, -8f),
             new Node("Name", name).AlongBottom(46f, 3f, 6f, 6f),
         }.Fixed(Width, Height);
-        if (BuildLabel(game, item, game.ChestCandidates.GetChance(chest, item)) is { } label) node.Add(label);
+        if (BuildLabel(game, chest, item) is { } label) node.Add(label.At(TextAnchor.LowerCenter, 0f, 48f));
         return node;
     }
 
@@ -50,8 +50,9 @@ public static class ChestContentsItemView
         thing is BuildingProperties building ? CycleElement.Of(building) : CycleElement.Of((HabitatGridObjectProperties)thing);
 
     /// <summary>The chance where there is one, or else how many.</summary>
-    private static Node? BuildLabel(Game game, RewardItemProperties item, float chance)
+    public static Node? BuildLabel(Game game, ChestProperties chest, RewardItemProperties item)
     {
+        var chance = game.ChestCandidates.GetChance(chest, item);
         var (least, most) = (game.ChestCandidates.Grow(item.Key, item.MinAmount), game.ChestCandidates.Grow(item.Key, item.MaxAmount));
         var isCertain = Maths.Approximately(chance, 1f);
         if (isCertain && item.MaxAmount == 1) return null;
@@ -62,7 +63,7 @@ public static class ChestContentsItemView
         return new Node("Chance", Kit.Panel("pill"))
         {
             new Node("Text", text).Filling(8f, 2f, 8f, 2f),
-        }.Sized(isCertain && most > 999 ? Width - 12f : 106f, 32f).At(TextAnchor.LowerCenter, 0f, 48f);
+        }.Sized(isCertain && most > 999 ? Width - 12f : 106f, 32f);
     }
 
     private static ILocalizedString GetDescription(Game game, RewardItemProperties item)

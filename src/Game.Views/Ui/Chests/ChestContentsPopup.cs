@@ -10,10 +10,13 @@ public sealed class ChestContentsPopup : Popup<ChestContentsPopupRequest>
 
     private Dictionary<string, ILocalizedString> _prizeNames = [];
     private RewardItemProperties? _grandPrize;
+    private Node? _grandPrizeChance;
 
     public ChestContentsPopup() : base(new PopupShell("ChestContentsPopup", Width, 0f))
     {
-        var prize = new Node("Prize", Kit.Panel("card/legendary"))
+        var touch = new Button();
+        touch.Clicked += ShowAllGrandPrizes;
+        var prize = new Node("Prize", Kit.Panel("card/legendary"), touch)
         {
             new Node("Glow", Kit.Icon("ui/glow")).Sized(220f, 220f).At(TextAnchor.MiddleCenter, 0f, 20f),
             new Node("Title", Kit.Text("grand_prize_title", FontSize.Size22, TextStyleType.BordeauxSh, minSize: FontSize.Size18)).AlongTop(36f, 14f, 10f, 10f),
@@ -29,7 +32,7 @@ public sealed class ChestContentsPopup : Popup<ChestContentsPopupRequest>
             Kit.ButtonRow(PointsButton.Button.Node, KeysButton.Button.Node));
         Shell.AddPurse();
         GrandPrize.UpdatedEvent += element => GrandPrizeText.LocalizedString = _prizeNames[element.Key];
-        MoreInfoButton.Clicked += () => PopupManager.RequestInActiveSequence(new ChestGrandPrizeOverviewPopupRequest(_grandPrize!));
+        MoreInfoButton.Clicked += ShowAllGrandPrizes;
         KeysButton.Button.Clicked += OnKeysClicked;
     }
 
@@ -87,7 +90,11 @@ public sealed class ChestContentsPopup : Popup<ChestContentsPopupRequest>
     {
         _grandPrize = item;
         PrizeNode.SetActive(item is not null);
+        _grandPrizeChance?.Destroy();
+        _grandPrizeChance = null;
         if (item is null) return;
+        _grandPrizeChance = ChestContentsItemView.BuildLabel(Game, Chest.Properties, item);
+        if (_grandPrizeChance is not null) PrizeNode.Add(_grandPrizeChance.At(TextAnchor.LowerCenter, 0f, 98f));
         PrizeNode.Get<Picture>()!.Sprite = Sprites.Get($"ui/card/{GridObjectItemView.GetCard(item.Rarity.ToVisualRarity())}");
         var things = Game.ChestCandidates.GetThings(item);
         _prizeNames = things.ToDictionary(
@@ -95,6 +102,8 @@ public sealed class ChestContentsPopup : Popup<ChestContentsPopupRequest>
             thing => thing is BuildingProperties building ? building.LocalizedName : ((HabitatGridObjectProperties)thing).LocalizedName);
         GrandPrize.Show(things.Select(ChestContentsItemView.ToElement));
     }
+
+    private void ShowAllGrandPrizes() => PopupManager.RequestInActiveSequence(new ChestGrandPrizeOverviewPopupRequest(_grandPrize!));
 
     private void OnKeysClicked()
     {

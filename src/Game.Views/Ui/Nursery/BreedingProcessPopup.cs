@@ -104,16 +104,14 @@ public sealed class BreedingProcessPopup : Popup<BreedingProcessPopupRequest>
         var (process, hasChoice) = (Process, !Process.HasBegun && Request.Mates.Count > 1);
         Previous.Node.SetActive(hasChoice);
         Next.Node.SetActive(hasChoice);
-        IncreaseText.LocalizedString = process.IsFirstOfSpecies ? Localization.Key("breeding_first_of_species")
-            : process.CanIncreaseChance ? Localization.Format(
+        IncreaseText.LocalizedString = process.CanIncreaseChance ? Localization.Format(
                 Localization.Key("increase_chance_by_0"),
                 Localization.Format(
                     Localization.Key("plus_percentage"),
-                    Localization.Integer((int)MathF.Round(process.Option.PurchaseChanceIncreaseStep * 100f))))
-            : Localization.Key("breeding_certain");
+                    Localization.Integer((int)MathF.Round(process.ChanceIncrease * 100f))))
+            : Localization.Key(process.IsFirstOfSpecies ? "breeding_first_of_species" : "breeding_certain");
         foreach (var old in Increases.Children.ToArray()) old.Destroy();
-        if (process.CanIncreaseChance && process.IsFirstOfSpecies) Increases.Add(BuildFreeIncrease());
-        else if (process.CanIncreaseChance)
+        if (process.CanIncreaseChance)
             foreach (var cost in process.Option.IncreaseChanceCostOptions) Increases.Add(BuildIncrease(cost));
         Start.Button.Node.SetActive(!process.HasBegun);
         var baby = process.Mother.SpeciesProperties.Animals.FirstOrDefault(static animal => animal.IsBaby);
@@ -131,14 +129,6 @@ public sealed class BreedingProcessPopup : Popup<BreedingProcessPopupRequest>
                 Localization.TimeSpan(TimeSpan.FromSeconds(process.Option.BreedingDurationInSeconds), hidePartWhenZero: true));
             Start.Show(() => (new Currencies(process.Option.BreedingCost) + process.Price)!, Game.GameState);
         }
-    }
-
-    /// <summary>It shows what a treat does.</summary>
-    private Node BuildFreeIncrease()
-    {
-        var button = Kit.Button("Free", ButtonStyleType.RectangleRoundedGreen, "free", FontSize.Size22);
-        button.Clicked += () => Process.TryIncreaseChance(Process.Option.IncreaseChanceCostOptions[0]);
-        return button.Node.Preferring(156f, 66f);
     }
 
     private Node BuildIncrease(Currency cost)

@@ -114,7 +114,7 @@ public sealed class WishCard : Component
         return told == 0 ? goal.Voice : told == 1 && Says(_before[^1], goal.Voice) ? "wish_voice_too" : null;
     }
 
-    private static bool Says(WishPlace place, string? voice) => place.Wish?.Current is { State: QuestState.InProgress } goal && goal.Voice == voice;
+    private static bool Says(WishPlace place, string? voice) => !place.RepeatsItself && place.Wish?.Current is { State: QuestState.InProgress } goal && goal.Voice == voice;
 
     private void OnGoClicked()
     {

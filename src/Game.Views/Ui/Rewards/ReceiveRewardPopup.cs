@@ -87,7 +87,7 @@ public sealed class ReceiveRewardPopup : Popup<ReceiveRewardPopupRequest>
         var type = only.ToCurrencyType();
         if (type is CurrencyType.Cash or CurrencyType.Gold or CurrencyType.Card or CurrencyType.Part) return null;
         Game.TutorialProgress.SetExplained(type);
-        return type.ToLocalizedExplanation();
+        return Game.TutorialManager.GetExplanation(type);
     }
 
     protected override void Release() => FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.ReceiveRewardPopup);

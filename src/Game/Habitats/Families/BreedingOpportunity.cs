@@ -56,6 +56,9 @@ public sealed class BreedingOpportunities
     /// <summary>Somebody may have joined or left the list, or has other prospects.</summary>
     public event Action? ChangedEvent;
 
+    /// <summary>Somebody explains to the player what makes a baby likelier.</summary>
+    public bool ShowsLuck { get; set; }
+
     /// <summary>Those who can begin at once come first.</summary>
     public IReadOnlyList<BreedingOpportunity> GetAll() =>
         [.. _islandsManager.FindBuildings<HabitatBuilding>().SelectMany(Find).OrderBy(static each => each.Status)];
@@ -77,7 +80,12 @@ public sealed class BreedingOpportunities
 
     /// <summary>A pair to be: nothing is decided or paid yet.</summary>
     public BreedingProcess Begin(BreedingOpportunity opportunity, Animal? father = null) =>
-        new(opportunity.Mother, father is not null && opportunity.Mates.Contains(father) ? father : opportunity.Mates[0], opportunity.Species.SpeciesBreedingOptions[0], _services);
+        new(
+            opportunity.Mother,
+            father is not null && opportunity.Mates.Contains(father) ? father : opportunity.Mates[0],
+            opportunity.Species.SpeciesBreedingOptions[0],
+            _services,
+            ShowsLuck);
 
     public Animal? FindAnimal(string identifier) =>
         _islandsManager.FindBuildings<HabitatBuilding>().SelectMany(static home => home.Grid.AllAnimals).FirstOrDefault(animal => animal.UniqueIdentifier == identifier);

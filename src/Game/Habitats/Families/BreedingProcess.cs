@@ -19,12 +19,12 @@ public sealed class BreedingProcess : IStorable
     private readonly float _chanceAtFirst;
     private IEnumerator? _routine;
 
-    public BreedingProcess(Animal mother, Animal father, SpeciesBreedingOptionProperties option, GridTileDependencies services)
+    /// <param name="showsLuck">Somebody explains what chances are, and how they are raised: even a first baby is not certain yet.</param>
+    public BreedingProcess(Animal mother, Animal father, SpeciesBreedingOptionProperties option, GridTileDependencies services, bool showsLuck = false)
     {
         (Mother, Father, Option, _services) = (mother, father, option, services);
         _chanceAtFirst = option.ClampBreedingChance(mother.BreedingPartnerModule?.FailedBreedingAttemptsChanceBonus ?? 0f);
-        // The very first pair of a park still shows what chances are, and how they are raised.
-        Chance = IsFirstOfSpecies && services.GameStats.AllHabitatGridObjectStats.GetBreedCount().Value > 0 ? 1f : _chanceAtFirst;
+        Chance = IsFirstOfSpecies && !showsLuck ? 1f : _chanceAtFirst;
     }
 
     /// <summary>More luck was bought.</summary>
@@ -42,6 +42,9 @@ public sealed class BreedingProcess : IStorable
     public float Chance { get; private set; }
 
     public bool CanIncreaseChance => Chance < 1f;
+
+    /// <summary>What a treat adds. Nobody needs a second one for a first baby.</summary>
+    public float ChanceIncrease => IsFirstOfSpecies ? 1f - Chance : Option.PurchaseChanceIncreaseStep;
 
     /// <summary>Better chances are paid for together with the start: who thinks better of it has lost nothing.</summary>
     public Currencies Price { get; private set; } = Currencies.Empty;
@@ -82,16 +85,14 @@ public sealed class BreedingProcess : IStorable
         if (!HasBegun) Father = father;
     }
 
-    /// <summary>Before the start it is only added to the price. The first baby comes anyway: nobody pays for its luck.</summary>
-    /// <param name="cost">One of those that the option names; of no matter while it is free.</param>
+    /// <summary>Before the start it is only added to the price.</summary>
+    /// <param name="cost">One of those that the option names.</param>
     public bool TryIncreaseChance(Currency cost)
     {
         if (!CanIncreaseChance) return false;
-        var isFree = IsFirstOfSpecies;
-        if (!isFree && !HasBegun) Price = (Price + new Currencies(cost))!;
-        else if (!isFree && !_services.GameState.SpendCurrencies(cost, CurrenciesSpentReason.IncreaseSpeciesBreedingChance, () => TryIncreaseChance(cost))) return false;
-        Chance = isFree ? 1f : Math.Min(1f, Chance + Option.PurchaseChanceIncreaseStep);
-        ChanceIncreasedEvent?.Invoke();
+        if (!HasBegun) Price = (Price + new Currencies(cost))!;
+        else if (!_services.GameState.SpendCurrencies(cost, CurrenciesSpentReason.IncreaseSpeciesBreedingChance, () => TryIncreaseChance(cost))) return false;
+        RaiseChance();
         return true;
     }
 
@@ -101,7 +102,7 @@ public sealed class BreedingProcess : IStorable
         if (HasBegun || !_services.GameState.SpendCurrencies(
             again, (CurrenciesSpentReason.BreedAnimal, new Currencies(Option.BreedingCost)), (CurrenciesSpentReason.IncreaseSpeciesBreedingChance, Price))) return false;
         // From here on the heart says how it will be.
-        if (IsFirstOfSpecies) TryIncreaseChance(Currency.Invalid);
+        if (IsFirstOfSpecies && CanIncreaseChance) RaiseChance();
         HasBegun = true;
         BindPair();
         RunTimer(new UpspeedableProcess(TimeGroup, _services.GameState, Buckets, Option.BreedingDurationInSeconds, CurrenciesSpentReason.SpeedupSpeciesBreeding));
@@ -147,6 +148,12 @@ public sealed class BreedingProcess : IStorable
         storage.Set(ChanceKey, Chance);
         storage.SetOrRemove(TimerKey, Timer);
         return storage;
+    }
+
+    private void RaiseChance()
+    {
+        Chance = Math.Min(1f, Chance + ChanceIncrease);
+        ChanceIncreasedEvent?.Invoke();
     }
 
     private void BindPair()

@@ -62,7 +62,9 @@ public sealed class ChestManager : IStorable, IProductConsumer
     public bool FreeChestTimeExpired => FreeChestRefreshTime <= AntiCheatDateTime.UtcNow;
 
     /// <summary>From this level on there are chests.</summary>
-    public bool IsUnlocked => _gameState.Level >= _properties.FreeChestSkipRefreshTimeLevel;
+    public int FirstLevel => _properties.FreeChestSkipRefreshTimeLevel;
+
+    public bool IsUnlocked => _gameState.Level >= FirstLevel;
 
     public Chest? GetChest(ChestType type) => Chests.Find(chest => chest.ChestType == type);
 
@@ -229,8 +231,7 @@ public sealed class ChestManager : IStorable, IProductConsumer
     /// <summary>The first one waits for whoever gets that far.</summary>
     private void OnLevelUp(int before, int level)
     {
-        var first = _properties.FreeChestSkipRefreshTimeLevel;
-        if (before < first && level >= first && _gameStats.ChestStats.GetNumberOfChestsOpened(ChestType.Free).Value == 0)
+        if (before < FirstLevel && level >= FirstLevel && _gameStats.ChestStats.GetNumberOfChestsOpened(ChestType.Free).Value == 0)
             _lastFreeChestCollectTime = AntiCheatDateTime.UtcNow.AddHours(-_properties.FreeChestRefreshTimerHours);
         UpdateOpenableChests();
     }

@@ -38,7 +38,7 @@ public sealed class BreedFirstSpeciesTutorial : Tutorial
         if (!IsQuiet(nursery)) return null;
         return Window switch
         {
-            null when !HasPair(species) => null,
+            null when !HasPair(species) || _goals.IsSettled => null,
             null when Heard == 0 => Say(Proposal, Localization.Format(Localization.Key("tutorial_ready_for_family"), species.LocalizedName.ToLower(isNoun: true)).ToCapital()),
             null => new TutorialStep(Door) { Target = new TutorialTarget.InPark(nursery) },
             BreedingCenterPopupRequest => new TutorialStep(Room)
@@ -55,11 +55,16 @@ public sealed class BreedFirstSpeciesTutorial : Tutorial
         };
     }
 
-    public override void OnEnd() => Game.GameState.CurrenciesMissingEvent -= OnCurrenciesMissing;
+    public override void OnEnd()
+    {
+        Game.BreedingOpportunities.ShowsLuck = false;
+        Game.GameState.CurrenciesMissingEvent -= OnCurrenciesMissing;
+    }
 
     protected override void OnBegin()
     {
         (_species, _nursery, _isGivenUp) = (_goals.Find(Type)?.AnySpecies, FindNursery(), false);
+        Game.BreedingOpportunities.ShowsLuck = !HasReached(BetterChance);
         Game.GameState.CurrenciesMissingEvent += OnCurrenciesMissing;
     }
 

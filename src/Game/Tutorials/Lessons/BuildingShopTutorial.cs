@@ -40,9 +40,12 @@ public sealed class BuildingShopTutorial(TutorialType type, Game game, LessonGoa
                 return Window is BuildConfirmPopupRequest ? new TutorialStep(PutBack) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Cancel) } : null;
         }
 
+        if (goals.IsSettled) return null;
         return Window switch
         {
             null when Heard == 0 && getReason is not null => Say(Reason, getReason(kind)),
+            // Somebody else's wish has led him there.
+            ShopPopupRequest { Wanted: { } other } when !ReferenceEquals(other, kind) => TutorialStep.Waiting,
             null or ShopPopupRequest => new TutorialStep(Shop) { Target = new TutorialTarget.Offer(kind) },
             BuildingPopupRequest => new TutorialStep(Shop) { Target = new TutorialTarget.Offer(kind) },
             BuildConfirmPopupRequest { BuildingBuilderRequest.BuildingProperties: var carried } when carried == kind =>

@@ -12,7 +12,7 @@ public sealed class CollectFirstAppealTutorial(Game game, LessonGoals goals) : T
         && FindHome(species) is not null;
 
     public override TutorialStep? FindStep() => _home is not { IsOnIsland: true } home ? TutorialStep.Lost
-        : !home.ProfitModule.HasProfitStacks ? null
+        : !home.ProfitModule.HasProfitStacks || goals.IsSettled ? null
         : Window is not null ? TutorialStep.Waiting
         : new TutorialStep(1)
         {

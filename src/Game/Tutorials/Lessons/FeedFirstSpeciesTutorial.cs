@@ -39,6 +39,7 @@ public sealed class FeedFirstSpeciesTutorial(Game game, LessonGoals goals) : Tut
             };
         }
 
+        if (goals.IsSettled) return null;
         // Somebody took the keepers away.
         if (home.Lack != BuildingLack.Food) return TutorialStep.Lost;
         if (!Game.GameState.CanAfford(home.NeedsModule.RequiredNeedsCost))

@@ -1,6 +1,9 @@
 namespace Brambleholt.Tutorials;
 
-/// <summary>The player has won something that he has never had: one sentence says what it is for, and where.</summary>
+/// <summary>
+/// The player has won something that he has never had: one sentence says what it is for, and where. Whoever comes home sees his park
+/// first, whatever lay there or was in his present; later on, too, it is said when he rests.
+/// </summary>
 public sealed class FirstFindTutorial(Game game) : Tutorial(TutorialType.FirstFind, game)
 {
     private const int Steps = 100;
@@ -8,12 +11,17 @@ public sealed class FirstFindTutorial(Game game) : Tutorial(TutorialType.FirstFi
     /// <summary>A chest may hold several: nobody is told everything at once.</summary>
     private const double SecondsBetween = 25.0;
 
+    private const double SecondsOfRest = 4.0;
+
     private double _nextAt;
     private CurrencyType _found;
 
     public override bool IsRepeatable => true;
 
-    public override bool CanBegin => Clock.UnscaledTime >= _nextAt && MayInterrupt && Find() is not null;
+    public override bool CanBegin => Game.UninvitedOffers.HasSettled
+        && Clock.UnscaledTime >= Math.Max(_nextAt, Game.TutorialManager.LastTouch + SecondsOfRest)
+        && MayInterrupt
+        && Find() is not null;
 
     /// <summary>Each has a step of its own, so that one may follow the other.</summary>
     public static int GetStep(CurrencyType type) => Steps + (int)type;
@@ -23,7 +31,7 @@ public sealed class FirstFindTutorial(Game game) : Tutorial(TutorialType.FirstFi
         : Window is not null ? TutorialStep.Waiting
         : new TutorialStep(GetStep(_found))
         {
-            Speech = _found.ToLocalizedExplanation(),
+            Speech = Game.TutorialManager.GetExplanation(_found),
             Continue = () =>
             {
                 Game.TutorialProgress.SetExplained(_found);

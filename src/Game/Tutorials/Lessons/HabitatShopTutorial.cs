@@ -24,10 +24,12 @@ public sealed class HabitatShopTutorial(TutorialType type, Game game, LessonGoal
     {
         if (_isGivenUp || _kind is not { } kind) return null;
         // The shop goes on with the next one at once.
-        if (Count(kind) > _owned)
+        if (Count(kind) > _owned || goals.IsSettled)
             return Window is BuildHabitatObjectConfirmPopupRequest
                 ? new TutorialStep(PutBack) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Cancel) }
                 : null;
+        // The room for it has been filled with others.
+        if (Window is null or ShopPopupRequest && !Game.HabitatGridObjectsManager.HasApplicableHabitatOnCurrentIsland(kind)) return TutorialStep.Lost;
         return Window switch
         {
             PurchaseAnimalPopupRequest { Animal: var shown } => new TutorialStep(Adopt)
@@ -35,6 +37,8 @@ public sealed class HabitatShopTutorial(TutorialType type, Game game, LessonGoal
                 Target = new TutorialTarget.InWindow(shown == kind ? TutorialWindowPart.Adopt : TutorialWindowPart.Close),
             },
             null when Heard == 0 && reason is not null => Say(Reason, Localization.Key(reason)),
+            // Somebody else's wish has led him there.
+            ShopPopupRequest { Wanted: { } other } when !ReferenceEquals(other, kind) => TutorialStep.Waiting,
             null or ShopPopupRequest => new TutorialStep(Shop) { Target = new TutorialTarget.Offer(GridObject: kind) },
             BuildHabitatObjectConfirmPopupRequest { HabitatObjectBuilderRequest.HabitatGridObjectProperties: var carried } when carried == kind =>
                 new TutorialStep(Place) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Confirm) },

@@ -60,7 +60,7 @@ public sealed class UpgradeFirstFacilityTutorial(Game game, LessonGoals goals) :
         && Game.PopupManager.TopPopupRequest is null
         && FindShop(kind) is not null;
 
-    public override TutorialStep? FindStep() => Lead();
+    public override TutorialStep? FindStep() => goals.IsSettled ? null : Lead();
 
     protected override void OnBegin() => Begin(goals.Find(Type)?.Building is { } kind ? FindShop(kind) : null);
 

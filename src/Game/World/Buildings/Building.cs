@@ -159,10 +159,12 @@ public abstract partial class Building : GridTile, INeedCrane
         return IsActive;
     }
 
-    public void RequestMoveBuilding(bool closePopups)
+    /// <param name="proposed">A better place: the player is taken there.</param>
+    public void RequestMoveBuilding(bool closePopups, GridIndex? proposed = null)
     {
         if (!CanMove || Island is null) return;
-        Services.PopupManager.RequestInActiveSequence(new BuildConfirmPopupRequest(Island.BuildingBuilder, new MoveBuildingBuilderRequest(this)));
+        Services.PopupManager.RequestInActiveSequence(
+            new BuildConfirmPopupRequest(Island.BuildingBuilder, new MoveBuildingBuilderRequest(this, proposed), moveCameraToTarget: proposed is not null));
         if (closePopups) Services.PopupManager.CloseAllOpenPopups();
     }
 

@@ -142,20 +142,6 @@ public sealed partial class Island : IStorablePart
     public bool CanPlaceGridObject(GridArea area, SurfaceType surfaceType, IGridObject? ignoreObject = null) =>
         IsAreaUnlocked(area) && IsometricGrid.CanPlaceGridObject(area, surfaceType, ignoreObject);
 
-    /// <summary>Somewhere on the player's own land, where guests can come if they must.</summary>
-    public bool HasRoomFor(BuildingProperties building) => FindRoomFor(building, building.CheckForRoad ? new WaysToRoad(this) : null) is not null;
-
-    /// <summary>Room that is good for nothing until something else makes way for a path.</summary>
-    public GridArea? FindWalledInRoomFor(BuildingProperties building) => HasRoomFor(building) ? null : FindRoomFor(building, ways: null);
-
-    /// <summary>Land that is paid for and cleared only waits for a tap: whoever needs it needn't look for it.</summary>
-    public bool MakeRoomFor(BuildingProperties building)
-    {
-        if (HasRoomFor(building)) return true;
-        ExpansionManager.TakeOverClearedLand();
-        return HasRoomFor(building);
-    }
-
     public bool IsAreaUnlocked(GridArea area) => ExpansionManager.IsAreaUnlocked(area);
 
     public bool HasBuilding(BuildingProperties properties) => _buildings.Exists(tile => tile is Building && tile.BaseKey == properties.BaseKey);
@@ -199,22 +185,6 @@ public sealed partial class Island : IStorablePart
         Storage.Set(OpeningCinematicShownKey, OpeningCinematicShown);
         Storage.SetEnum(EntranceLookKey, EntranceLook.Chosen);
         return Storage;
-    }
-
-    /// <param name="ways">Null for what needs none.</param>
-    private GridArea? FindRoomFor(BuildingProperties building, WaysToRoad? ways)
-    {
-        foreach (var block in ExpansionManager.AllExpansionBlocks)
-        {
-            if (!block.IsUnlocked) continue;
-            foreach (var index in block.AvailableIndices)
-            {
-                var area = new GridArea(index, building.Size);
-                if (CanPlaceGridObject(area, building.SurfaceType) && (ways is null || ways.Measure(area) is not null)) return area;
-            }
-        }
-
-        return null;
     }
 
     private void PlaceScenery() => SceneryManager.PlaceScenery(this, _scenerySeed);

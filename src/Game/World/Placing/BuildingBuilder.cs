@@ -39,7 +39,7 @@ public sealed class BuildingBuilder(Island island) : IPreviewBuilder<BuildingPre
     {
         if (Mode != BuilderMode.Idle) return;
         (Mode, _request) = (BuilderMode.Moving, request);
-        StartPreview(request, request.Building.Area.Index, moveCameraToTarget);
+        StartPreview(request, request.From, moveCameraToTarget);
     }
 
     public void CancelProcess()

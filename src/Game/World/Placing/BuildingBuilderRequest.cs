@@ -27,9 +27,12 @@ public abstract class BuildingBuilderRequest(BuildingProperties buildingProperti
     }
 }
 
-public sealed class MoveBuildingBuilderRequest(Building building) : BuildingBuilderRequest(building.BuildingProperties, Currency.Invalid, durationSeconds: 0)
+/// <param name="proposed">Where it would stand better; otherwise the player sees it where it is.</param>
+public sealed class MoveBuildingBuilderRequest(Building building, GridIndex? proposed = null) : BuildingBuilderRequest(building.BuildingProperties, Currency.Invalid, durationSeconds: 0)
 {
     public override Building Building => building;
+
+    public GridIndex From => proposed ?? building.Area.Index;
 
     public override bool CanBuildMore => false;
 

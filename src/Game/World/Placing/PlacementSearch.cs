@@ -19,6 +19,9 @@ public enum BuildConditions
 
     /// <summary>Guests come by and look at it.</summary>
     OnShow = 128,
+
+    /// <summary>What lies around it stays within reach.</summary>
+    LeavesWays = 256,
 }
 
 /// <summary>
@@ -51,6 +54,7 @@ public sealed class PlacementSearch
     private readonly BuildConditions[] _compromises;
     private readonly GridIndex[] _compromiseIndices;
     private int _bestCompromise;
+    private (GridArea Area, bool LeavesWays) _lastAsked;
 
     public PlacementSearch(Island island, BuildingProperties building)
     {
@@ -58,14 +62,14 @@ public sealed class PlacementSearch
         _ways = new Lazy<WaysToRoad>(() => new WaysToRoad(island));
         var help = _outlook.HasNeighboursToFind ? BuildConditions.HelpfulNeighbours : BuildConditions.None;
         BuildConditions[] roads = building.CheckForRoad ? [BuildConditions.RequiresRoad, BuildConditions.NearRoad, BuildConditions.Reachable] : [BuildConditions.None];
-        _wanted = roads[0] | help | BuildConditions.InSight | (building.BuildingType.IsDecoration() ? BuildConditions.OnShow : BuildConditions.None);
+        _wanted = roads[0] | help | BuildConditions.LeavesWays | BuildConditions.InSight | (building.BuildingType.IsDecoration() ? BuildConditions.OnShow : BuildConditions.None);
         // What is pretty, and what isn't, rather gets a path of its own than a place where it looks wrong.
         var look = _view.IsFussy ? roads.Take(2).Select(road => road | help | BuildConditions.InSight) : [];
+        BuildConditions[] ownLand = [.. look, .. roads.Select(road => road | help), .. roads];
         _compromises =
         [
-            .. look,
-            .. roads.Select(road => road | help),
-            .. roads,
+            .. ownLand.Select(static conditions => conditions | BuildConditions.LeavesWays),
+            .. ownLand,
             BuildConditions.IncludeLockedExpansions,
             BuildConditions.IncludeLockedExpansions | BuildConditions.IncludeOccupiedTiles,
         ];
@@ -160,5 +164,13 @@ public sealed class PlacementSearch
         && ((conditions & BuildConditions.OnShow) == 0 || _view.IsPassedByGuests(area))
         && ((conditions & BuildConditions.InSight) == 0 || _view.IsGood(area))
         && ((conditions & BuildConditions.NearRoad) == 0 || _ways.Value.Measure(area) <= WayToRoad)
-        && ((conditions & BuildConditions.Reachable) == 0 || _ways.Value.Measure(area) is not null);
+        && ((conditions & BuildConditions.Reachable) == 0 || _ways.Value.Measure(area) is not null)
+        && ((conditions & BuildConditions.LeavesWays) == 0 || LeavesWays(area));
+
+    /// <summary>One compromise after the other asks about the same place.</summary>
+    private bool LeavesWays(GridArea area)
+    {
+        if (_lastAsked.Area != area) _lastAsked = (area, !_ways.Value.LosesLandTo(area));
+        return _lastAsked.LeavesWays;
+    }
 }

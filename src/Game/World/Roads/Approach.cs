@@ -5,7 +5,8 @@ namespace Brambleholt.World;
 public sealed record Approach(IReadOnlyList<GridIndex> Tiles, RoadType RoadType)
 {
     /// <summary>The shortest over free land. Null when there is none, or nothing is missing.</summary>
-    public static Approach? Find(Island island, GridArea place)
+    /// <param name="carried">It leaves its old place free.</param>
+    public static Approach? Find(Island island, GridArea place, IGridObject? carried = null)
     {
         var cameFrom = new Dictionary<GridIndex, GridIndex>();
         var reached = new Queue<GridIndex>();
@@ -31,7 +32,7 @@ public sealed record Approach(IReadOnlyList<GridIndex> Tiles, RoadType RoadType)
 
         void TryReach(GridIndex tile, GridIndex from)
         {
-            if (!place.IsOverlapping(tile) && !cameFrom.ContainsKey(tile) && IsFree(island, tile) && cameFrom.TryAdd(tile, from)) reached.Enqueue(tile);
+            if (!place.IsOverlapping(tile) && !cameFrom.ContainsKey(tile) && IsFree(island, tile, carried) && cameFrom.TryAdd(tile, from)) reached.Enqueue(tile);
         }
 
         IEnumerable<GridIndex> WayBack(GridIndex tile)
@@ -44,5 +45,6 @@ public sealed record Approach(IReadOnlyList<GridIndex> Tiles, RoadType RoadType)
     public static bool CanJoin(RoadBase road) => road.RoadLayers.TryGetConnectingLayer(RoadType.Path, out _);
 
     /// <summary>A path could lie there.</summary>
-    public static bool IsFree(Island island, GridIndex tile) => island.CanPlaceGridObject(new GridArea(tile, GridSize.One), SurfaceType.AnyTypeOfLand);
+    public static bool IsFree(Island island, GridIndex tile, IGridObject? ignoreObject = null) =>
+        island.CanPlaceGridObject(new GridArea(tile, GridSize.One), SurfaceType.AnyTypeOfLand, ignoreObject);
 }

@@ -14,6 +14,9 @@ public sealed record HUDBannerRequest(BaseHUDBannerView Banner, Action? Update, 
 /// </summary>
 public abstract class BaseHUDBannerView : Component
 {
+    /// <summary>It slides in over what somebody may be about to touch: so long touches still reach that.</summary>
+    private const float SecondsOfSurprise = 1f;
+
     private PopupManager? _popupManager;
     private int _timesScheduled;
     private Action? _clickAction;
@@ -30,6 +33,8 @@ public abstract class BaseHUDBannerView : Component
     public virtual int Priority => 1;
 
     public bool IsPlaying => _showBannerRoutine is { IsDone: false } || ShowTweener.IsPlaying;
+
+    protected Fade Touch { get; } = new();
 
     protected virtual int MaxTimesScheduled => 1;
 
@@ -85,6 +90,17 @@ public abstract class BaseHUDBannerView : Component
         return true;
     }
 
+    protected void HideBanner()
+    {
+        _showBannerRoutine?.Stop();
+        _showBannerRoutine = null;
+        if (_clickAction is null) return;
+        _clickAction = null;
+        ShowTweener.FinishedPlaying -= OnBannerHidden;
+        ShowTweener.FinishedPlaying += OnBannerHidden;
+        ShowTweener.PlayReverseFromEnd();
+    }
+
     /// <summary>Whoever has opened this has seen what the banner tells of.</summary>
     protected abstract bool IsToldBy(PopupRequest request);
 
@@ -102,19 +118,11 @@ public abstract class BaseHUDBannerView : Component
         {
             if (CanClick) clicked?.Invoke();
         };
-        yield return Wait.Seconds(ActiveTime);
+        Touch.BlocksTouches = false;
+        yield return Wait.Seconds(SecondsOfSurprise);
+        Touch.BlocksTouches = true;
+        yield return Wait.Seconds(ActiveTime - SecondsOfSurprise);
         HideBanner();
-    }
-
-    private void HideBanner()
-    {
-        _showBannerRoutine?.Stop();
-        _showBannerRoutine = null;
-        if (_clickAction is null) return;
-        _clickAction = null;
-        ShowTweener.FinishedPlaying -= OnBannerHidden;
-        ShowTweener.FinishedPlaying += OnBannerHidden;
-        ShowTweener.PlayReverseFromEnd();
     }
 
     private void OnBannerHidden(Tweener tweener)

@@ -14,7 +14,8 @@ internal readonly record struct Rhythm(int Seconds, int Stacks, double Share);
 
 /// <summary>How many a park may have: one more at so many levels after the first, each dearer than the one before.</summary>
 /// <param name="ForEachIsland">So many more for each island beyond the first.</param>
-internal readonly record struct Supply(int[] LaterLevels, int Prices, double Growth, int ForEachIsland = 0)
+/// <param name="IsFinal">More than the level allows can't be had, not even for gold.</param>
+internal readonly record struct Supply(int[] LaterLevels, int Prices, double Growth, int ForEachIsland = 0, bool IsFinal = false)
 {
     /// <summary>More than the level allows cost gold.</summary>
     public bool IsLimited => LaterLevels.Length == Prices;
@@ -61,6 +62,9 @@ internal static class Economy
     private static readonly Supply Animals = new([0, 1, 3, 6, 10, 15, 21, 28], 8, 1.0);
     private static readonly Supply OnlyOne = new([0], 1, 1.0);
 
+    /// <summary>A second one would do nothing that the first doesn't, or sell its places for less than they cost inside.</summary>
+    private static readonly Supply OneIsEnough = OnlyOne with { IsFinal = true };
+
     private static readonly Dictionary<string, Supply> Supplies = new()
     {
         ["decoration"] = Adornments,
@@ -73,11 +77,11 @@ internal static class Economy
         ["babyAnimal"] = Animals,
         ["powerGenerator"] = Helpers,
         ["zookeeperProvider"] = Helpers,
-        ["breedingCenter"] = OnlyOne,
-        ["orvaneHq"] = OnlyOne,
-        ["movieTheater"] = OnlyOne,
-        ["boostLaboratory"] = OnlyOne,
-        ["rollerCoasterResearch"] = OnlyOne,
+        ["breedingCenter"] = OneIsEnough,
+        ["orvaneHq"] = OneIsEnough,
+        ["movieTheater"] = OneIsEnough,
+        ["boostLaboratory"] = OneIsEnough,
+        ["rollerCoasterResearch"] = OneIsEnough,
         ["attraction"] = OnlyOne,
         ["rollerCoaster"] = OnlyOne,
     };

@@ -265,7 +265,7 @@ public sealed class Planner(Game game, bool decorates = false)
     {
         var purse = State.GetBalance(CurrencyType.Cash) * share;
         var kinds = game.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, types)
-            .Where(kind => kind.IsUnlocked(State.Level))
+            .Where(kind => kind.IsUnlocked(State.Level) && !game.BuildingsManager.IsSoldOut(kind))
             .Where(kind => GetPrice(kind) is var price
                 && (price.Name == CurrencyType.Cash.ToCurrencyString()
                     ? price.Value <= purse

@@ -96,7 +96,9 @@ internal static class Buildings
         section.Set("buildingRarity", rarity);
         section.Set("availability", row.Text("availability", "Shop"));
         section.SetList("constructionCost", Enumerable.Range(0, supply.Prices).Select(copy => $"Cash,{Economy.Round(price * Math.Pow(supply.Growth, copy))}"), '|');
-        section.Set("goldCostAtMax", supply.IsLimited ? Economy.ExtraGold(level) : 0);
+        // Each place of a home is worth a diamond, or small ones would be cheaper than any for coins.
+        section.Set("goldCostAtMax", supply.IsLimited ? Math.Max(Economy.ExtraGold(level), type is "habitat" ? row.Int("animals") : 0) : 0);
+        if (supply.IsFinal) section.Set("isLimitedBuilding", true);
         section.Set("constructionInstantGold", Economy.GoldInPlaceOf(price));
         // What only adorns a park makes it better loved. It brings no experience, or levels could be bought with shrubs.
         if (effort.Experience > 0.0 && appeal is null)

@@ -7,7 +7,9 @@ public delegate bool Way(WayFinder guide);
 /// Takes the player to where a wish can be fulfilled. Its steps say whether they led anywhere, so a way is a chain of them: to
 /// the building that is there, else into the warehouse, else into the shop. What stands on the open island comes first.
 /// </summary>
-public sealed class WayFinder(IslandsManager islands, WarehouseManager warehouse, PopupManager popups, GameState gameState, Properties properties)
+public sealed class WayFinder(
+    IslandsManager islands, WarehouseManager warehouse, BuildingsManager buildings, HabitatGridObjectsManager habitatObjects, PopupManager popups, GameState gameState,
+    Properties properties)
 {
     /// <summary>Tiles around a piece of litter that are seen with it.</summary>
     private const int LitterReach = 4;
@@ -134,12 +136,18 @@ public sealed class WayFinder(IslandsManager islands, WarehouseManager warehouse
             : OpenShop(new ShopPopupRequest(thing, requestOriginator: null, firstInQueue: true));
     }
 
-    /// <summary>The one that can be had first.</summary>
+    /// <summary>One that the player can pay for, rather not with gold; else the one that can be had first.</summary>
     public bool BuyBuilding(Func<BuildingProperties, bool> fits) =>
         properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.AllBuildings).Where(fits)
-            .OrderBy(building => !building.IsUnlocked(Level)).ThenBy(building => building.FirstUnlockLevel).FirstOrDefault() is { } first && Buy(first);
+            .OrderBy(GetHardship).ThenBy(building => building.FirstUnlockLevel).FirstOrDefault() is { } first && Buy(first);
 
-    public bool BuyAnimal(Func<AnimalProperties, bool> fits) => properties.HabitatGridObjectPropertiesList.GetFirstShopAnimal(fits) is { } animal && Buy(animal);
+    /// <summary>Rather one of whom the player hasn't as many as he may: the next would cost gold.</summary>
+    public bool BuyAnimal(Func<AnimalProperties, bool> fits)
+    {
+        var kinds = properties.HabitatGridObjectPropertiesList;
+        return (kinds.GetFirstShopAnimal(animal => fits(animal) && animal.IsUnlocked(Level) && !habitatObjects.IsObjectLimitReached(animal))
+            ?? kinds.GetFirstShopAnimal(fits)) is { } found && Buy(found);
+    }
 
     /// <summary>Rather one for which there is room.</summary>
     public bool BuyHabitatObject(Func<HabitatObjectProperties, bool> fits)
@@ -171,6 +179,15 @@ public sealed class WayFinder(IslandsManager islands, WarehouseManager warehouse
 
     /// <summary>The gate's card.</summary>
     public bool OpenEntrance() => islands.CurrentIsland?.FindBuilding<ZooEntranceBuilding>() is { } entrance && Open(new ZooEntrancePopupRequest(entrance));
+
+    /// <summary>Coins that are there, coins to be earned, gold, what isn't for sale any more, and what no level allows yet.</summary>
+    private int GetHardship(BuildingProperties building)
+    {
+        if (!building.IsUnlocked(Level)) return 4;
+        if (buildings.IsSoldOut(building)) return 3;
+        var price = buildings.GetConstructionCost(building).DiscountedCurrency;
+        return price.ToCurrencyType() == CurrencyType.Gold ? 2 : gameState.CanAfford(price) ? 0 : 1;
+    }
 
     private IEnumerable<T> FindAll<T>(Func<T, bool>? fits) where T : class, IGridObject => islands.FindBuildings(fits)
         .Where(thing => _onlyIsland is null || thing.IslandId == _onlyIsland)

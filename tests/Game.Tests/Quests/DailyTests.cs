@@ -80,6 +80,26 @@ public sealed class DailyTests : IDisposable
     }
 
     [Fact]
+    public void What_is_done_stays_done_when_another_office_opens_and_is_paid_when_the_day_ends()
+    {
+        _park.Earn(CurrencyType.Gold, 1000);
+        _park.Open<ParkOfficeBuilding>("parkOffice");
+        var task = Tasks.Quests.Single(static quest => quest.Target.Reward.ToCurrencyType() == CurrencyType.PurpleGem);
+        task.Achieve();
+        _park.Open<ParkOfficeBuilding>("parkOffice");
+        Assert.Equal((QuestState.Achieved, true), (task.State, Tasks.Quests.Contains(task)));
+
+        var gems = _park.Balance.GetValue(CurrencyType.PurpleGem);
+        _park.ComeBackAfter(2 * Day);
+        _park.CloseGreeting();
+        Assert.True(_park.Game.PopupManager.TellNext());
+        Assert.Equal(task.Target.Reward, Assert.IsType<ReceiveRewardPopupRequest>(_park.Game.PopupManager.TopPopupRequest).Reward!.Currencies.Rewards[0]);
+        Assert.Equal(gems + task.Target.Reward.Value, _park.Balance.GetValue(CurrencyType.PurpleGem));
+        _park.ComeBackAfter(Day);
+        Assert.Equal(gems + task.Target.Reward.Value, _park.Balance.GetValue(CurrencyType.PurpleGem));
+    }
+
+    [Fact]
     public void The_office_shows_the_tasks_to_whoever_taps_it()
     {
         var office = _park.Open<ParkOfficeBuilding>("parkOffice");

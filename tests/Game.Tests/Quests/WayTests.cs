@@ -10,6 +10,17 @@ public sealed class WayTests : IDisposable
     public void Dispose() => _park.Dispose();
 
     [Fact]
+    public void It_leads_to_what_coins_can_pay_for_before_what_costs_gold()
+    {
+        _park.ReachLevel(5);
+        _park.Earn(CurrencyType.Cash, 1_000_000);
+        while (!Game.BuildingsManager.IsBuildingLimitReached(_park.Kind<BuildingProperties>("lemonadeStand"))) _park.Open<Building>("lemonadeStand");
+        Assert.True(Game.QuestFactory.ShowWay(new QuestProperties("shop", QuestType.BuildFacility, QuestSubject.Anything)));
+        var found = Game.PopupManager.OpenedPopupRequests.OfType<ShopPopupRequest>().Single().BuildingProperties!;
+        Assert.Equal(CurrencyType.Cash, Game.BuildingsManager.GetConstructionCost(found).DiscountedCurrency.ToCurrencyType());
+    }
+
+    [Fact]
     public void Every_task_of_the_day_and_every_step_of_the_story_leads_somewhere()
     {
         var asked = Game.Properties.DailyQuestsProperties.All.Select(task => ((QuestProperties)task, task.UnlockLevel))
@@ -71,6 +82,7 @@ public sealed class WayTests : IDisposable
             _park.Earn(CurrencyType.XP, 40);
         }
     }
+
     [Fact]
     public void Nobody_is_led_to_a_stored_thing_for_which_there_is_no_home()
     {

@@ -42,6 +42,25 @@ public sealed class BuildingPopupTests : IDisposable
         Assert.Equal((stand.Area.Center, false), (target, _park.Game.PopupManager.IsShowingPopup));
     }
 
+    [Theory]
+    [InlineData("parkOffice", false)]
+    [InlineData("nurseryHouse", false)]
+    [InlineData("starlightPictures", false)]
+    [InlineData("brightIdeasLab", false)]
+    [InlineData("drawingOffice", false)]
+    [InlineData("toolYard", true)]
+    [InlineData("leafCarousel", true)]
+    public void A_second_one_is_for_sale_only_if_it_does_something(string key, bool isForSale)
+    {
+        _park.ReachLevel(25);
+        _park.Earn(CurrencyType.Cash, 1_000_000);
+        _park.Open<Building>(key);
+        var kind = _park.Kind<BuildingProperties>(key);
+        _park.Game.PopupManager.RequestSinglePopup(new BuildingPopupRequest(kind));
+        Assert.Equal(isForSale, Assert.IsType<BuildingPopup>(_host.TopPopup).PurchaseOptions.Node.Active);
+        Assert.Equal(isForSale, new BuildingItemElement(kind, _park.Game).IsPurchasable);
+    }
+
     [Fact]
     public void An_improvement_is_paid_and_closes_it()
     {

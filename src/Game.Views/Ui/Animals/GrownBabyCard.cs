@@ -4,10 +4,11 @@ namespace Brambleholt.Ui;
 public sealed class GrownBabyCard
 {
     public const float Width = 218f;
-    public const float Height = 356f;
+    public const float Height = 378f;
 
-    private const float StageHeight = 176f;
+    private const float StageHeight = 164f;
     private const float ButtonHeight = 58f;
+    private const float PriceHeight = 92f;
 
     private static readonly Curve Spring = new(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.55f, 1.15f), new CurveKey(1f, 1f));
 
@@ -15,7 +16,7 @@ public sealed class GrownBabyCard
     private readonly AnimalStage _stage = new() { ShowsAge = true };
     private readonly Tweener _grow;
     private readonly OMBButton _growUp = Kit.Button("GrowUp", ButtonStyleType.RectangleRoundedGreen, "grow_up", FontSize.Size22);
-    private readonly OMBButton _staySmall = Kit.Button("StaySmall", ButtonStyleType.RectangleRoundedBlue, "stay_small", FontSize.Size22);
+    private readonly CurrencyButton _staySmall = PriceButton.Build("StaySmall", "stay_small");
     private readonly Picture _sex = Kit.Icon();
     private readonly Node _done = new("Done", Kit.Icon("ui/sign/check"));
 
@@ -32,13 +33,15 @@ public sealed class GrownBabyCard
             _stage.Node.AlongTop(StageHeight, 10f, 10f, 10f),
             new Node("Sex", _sex).Sized(38f, 38f).At(TextAnchor.UpperLeft, 2f, -2f),
             new Node("Name", name).AlongTop(38f, StageHeight + 12f, 12f, 12f),
-            _growUp.Node.AlongBottom(ButtonHeight, 14f + ButtonHeight + 4f, 14f, 14f),
-            _staySmall.Node.AlongBottom(ButtonHeight, 14f, 14f, 14f),
+            _growUp.Node.AlongBottom(ButtonHeight, 14f + PriceHeight + 4f, 14f, 14f),
+            _staySmall.Button.Node.AlongBottom(PriceHeight, 14f, 14f, 14f),
             _done.Sized(70f, 70f).At(TextAnchor.LowerCenter, 0f, 40f),
         }.Fixed(Width, Height);
         _done.SetActive(false);
         _growUp.Clicked += () => GrowUpClicked?.Invoke();
-        _staySmall.Clicked += () => StaySmallClicked?.Invoke();
+        _staySmall.OnlyLeadsOn = true;
+        _staySmall.Initialize(baby.MaturingModule?.MatureCost ?? Currency.Invalid, buttonStyleType: ButtonStyleType.RectangleRoundedBlue);
+        _staySmall.Button.Clicked += () => StaySmallClicked?.Invoke();
     }
 
     public event Action? GrowUpClicked;
@@ -80,6 +83,6 @@ public sealed class GrownBabyCard
     {
         _done.SetActive(true);
         _growUp.Node.SetActive(false);
-        _staySmall.Node.SetActive(false);
+        _staySmall.Button.Node.SetActive(false);
     }
 }

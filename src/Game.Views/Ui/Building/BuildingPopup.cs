@@ -106,7 +106,8 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
         HabitatOptions.Node.SetActive(building is HabitatBuilding);
         HabitatOptions.SelectTab(Request.HabitatOptionsTab);
         var isLocked = building is null && Game.BuildingsManager.IsBuildingLimitReached(properties);
-        ShowPreview(isLocked);
+        // Of what the player has and needs only once, nothing is missing.
+        ShowPreview(isLocked && !(FindButton.Node.Active && Game.BuildingsManager.IsSoldOut(properties)));
         Watch(building as HabitatBuilding);
         if (building is null) ShowKind(properties, isLocked);
         else _refreshRoutine = Run(Refresh(building));
@@ -152,6 +153,12 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
             return;
 
             void Open() => OpenResearch(research);
+        }
+
+        if (manager.IsSoldOut(properties))
+        {
+            OfferNothing();
+            return;
         }
 
         Offer(new PurchaseOffer(
@@ -211,6 +218,11 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
             return;
         }
 
+        OfferNothing();
+    }
+
+    private void OfferNothing()
+    {
         CurrencyBars.Node.SetActive(false);
         PurchaseOptions.Node.SetActive(false);
     }

@@ -169,7 +169,8 @@ public sealed partial class Game
             ParkVisits = Keep(new ParkVisits(IslandsManager, PopupManager, GameRoutineRunner, Properties, device, forever.VisitingApi, UniqueVisitRegistrar));
             if (!IsVisited) Keep("NeighbourInvitation", node => new NeighbourInvitation(node, GameState, ParkVisits, PopupManager, UninvitedOffers));
             FriendVisitingBalloon = Keep("FriendVisitingBalloon", node => new FriendVisitingBalloon(node, Properties.FriendsProperties.VisitReward, GameState));
-            var wayFinder = new WayFinder(IslandsManager, WarehouseManager, PopupManager, GameState, Properties);
+            var wayFinder = new WayFinder(
+                IslandsManager, WarehouseManager, BuildingsManager, HabitatGridObjectsManager, PopupManager, GameState, Properties);
             QuestFactory = new QuestFactory(
                 GameState, GameStats, GameEventSequenceManager, IslandsManager, Properties, wayFinder, VideoAds1Manager);
             StoryManager = Keep("StoryChaptersManager", node => new StoryManager(node, Properties.AllStoryProperties, QuestFactory, RewardDistributor));
@@ -204,7 +205,7 @@ public sealed partial class Game
                 StoryManager, Properties.BuildingPropertiesList, GameState, BuildingsManager, IslandsManager, CraneManager, QuestFactory.WayFinder);
             ChallengesManager = Keep("QuestsManager", node => new ChallengesManager(node, Properties, QuestFactory, ChestManager.OpenChallengesChest));
             DailyQuestsManager = Keep("DailyGoalsManager", node => new DailyQuestsManager(
-                node, Properties.DailyQuestsProperties, QuestFactory, IslandsManager, RewardDistributor, GameRoutineRunner));
+                node, Properties.DailyQuestsProperties, QuestFactory, IslandsManager, RewardDistributor, PopupManager, GameRoutineRunner, isAtHome: !IsVisited));
             JournalManager = Keep("JournalQuestsManager", node => new JournalManager(node, Properties, QuestFactory, HabitatGridObjectsManager.StatsTrackers));
             if (forever.Server is { } rankingServer)
             {

@@ -2,7 +2,7 @@ namespace Brambleholt.Quests;
 
 /// <summary>
 /// The day's tasks, from the Park Office. Every day brings them anew; who does most of them gets something more. While no office
-/// stands they wait, and nothing of them is lost.
+/// stands they wait, and nothing of them is lost: what is done when the day ends is paid.
 /// </summary>
 public sealed class DailyQuestsManager : DailyManager, IReleasable
 {
@@ -14,7 +14,9 @@ public sealed class DailyQuestsManager : DailyManager, IReleasable
     private readonly QuestFactory _questFactory;
     private readonly IslandsManager _islandsManager;
     private readonly RewardDistributor _rewards;
+    private readonly PopupManager _popupManager;
     private readonly DailyQuestsProperties _properties;
+    private readonly bool _isAtHome;
     private readonly List<Quest> _quests = [];
 
     public DailyQuestsManager(
@@ -23,13 +25,16 @@ public sealed class DailyQuestsManager : DailyManager, IReleasable
         QuestFactory questFactory,
         IslandsManager islandsManager,
         RewardDistributor rewards,
-        RoutineRunner routineRunner)
+        PopupManager popupManager,
+        RoutineRunner routineRunner,
+        bool isAtHome)
         : base(storage, routineRunner)
     {
         (_storage, _properties, _questFactory, _islandsManager, _rewards) = (storage, properties, questFactory, islandsManager, rewards);
+        (_popupManager, _isAtHome) = (popupManager, isAtHome);
         Bonus = storage.GetCurrencies(BonusKey);
         IsBonusPaid = storage.Get(IsBonusPaidKey, false);
-        if (!HasDayLapsed) GiveQuests(storage.GetStorageDict(QuestsKey));
+        GiveQuests(storage.GetStorageDict(QuestsKey));
         TryLapseDay();
         questFactory.Sources.Stats.Deeds.DoneEvent += OnDone;
         FindOffice();
@@ -56,6 +61,9 @@ public sealed class DailyQuestsManager : DailyManager, IReleasable
 
     public int AchievedCount => Count(QuestState.Achieved);
 
+    /// <summary>Before the first office nobody could ask for anything.</summary>
+    private int OfficesOpened => _questFactory.Sources.Stats.AllBuildingStats.GetBuiltCount(BuildingType.OrvaneHq).Value;
+
     public bool HasUnlocked(QuestState state) => Count(state) > 0;
 
     public bool IsUnlocked(Quest quest) => _questFactory.GameState.Level >= GetUnlockLevel(quest);
@@ -81,8 +89,25 @@ public sealed class DailyQuestsManager : DailyManager, IReleasable
 
     protected override void OnDayLapsed(TimeSpan timeSinceLapse)
     {
+        if (_isAtHome && OfficesOpened > 0) PayWhatIsDone();
         (Bonus, IsBonusPaid) = (_properties.CreateBonus(_questFactory.GameState.Level), false);
         GiveAnew();
+    }
+
+    /// <summary>Paid first, and told when the player has time.</summary>
+    private void PayWhatIsDone()
+    {
+        var (done, hadBonus) = (_quests.Where(quest => quest.State == QuestState.Achieved && IsUnlocked(quest)).ToArray(), IsBonusPaid);
+        if (done.Length == 0) return;
+        foreach (var quest in done) quest.Collect();
+        var paid = new Currencies([.. done.Select(static quest => quest.Target.Reward)]);
+        if (IsBonusPaid && !hadBonus) paid += Bonus;
+        _popupManager.TellLater(new ReceiveRewardPopupRequest(
+            new Reward(new CurrenciesRewardOption(paid)), CurrenciesEarnedReason.DailyQuest, WarehouseSource.DailyQuest)
+        {
+            RewardHeaderTitleType = RewardHeaderTitleType.Finish,
+            DistributeRewards = false,
+        });
     }
 
     private void GiveAnew()
@@ -125,7 +150,7 @@ public sealed class DailyQuestsManager : DailyManager, IReleasable
     {
         if (deed.Type is DeedType.ParkChanged or DeedType.BuildingBuilt) FindOffice();
         // What was done before anybody could ask for it is no task any more.
-        if (deed is { Type: DeedType.BuildingBuilt, Thing: ParkOfficeBuilding } && _quests.TrueForAll(static quest => quest.State != QuestState.Completed)) GiveAnew();
+        if (deed is { Type: DeedType.BuildingBuilt, Thing: ParkOfficeBuilding } && OfficesOpened == 1) GiveAnew();
     }
 
     private void FindOffice() => IsOpen = _islandsManager.FindBuildings<ParkOfficeBuilding>(office => office.IsActive).Any();

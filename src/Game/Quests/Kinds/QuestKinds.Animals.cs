@@ -76,9 +76,8 @@ public static partial class QuestKinds
     public static bool GoToNewAnimal(WayFinder guide, QuestSubject about) =>
         GoToCrate<Animal>(guide, animal => about.Fits(animal.Properties))
         || guide.Unpack((HabitatGridObjectProperties stored) => stored is AnimalProperties animal && about.Fits(animal))
-        || (about.AnySpecies is not null && about.FirstAnimal is { } first
-            ? guide.Buy(first)
-            : guide.BuyAnimal(animal => about.Fits(animal) && animal.IsUnlocked(guide.Level)) || guide.BuyAnimal(about.Fits))
+        || guide.BuyAnimal(about.Fits)
+        || (about.FirstAnimal is { } first && guide.Buy(first))
         || GoToNursery(guide);
 
     /// <summary>To somebody small who will soon be big; without one, to where they come from.</summary>

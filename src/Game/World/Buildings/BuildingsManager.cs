@@ -76,6 +76,9 @@ public sealed class BuildingsManager : IStorable
     public bool IsBuildingLimitReached(BuildingProperties properties) =>
         properties.GoldCostAtMax >= 1 && GetObtainedBuildingCount(properties, GridObjectObtainSource.ShopPurchase) >= GetBuildingLimit(properties);
 
+    /// <summary>Not even gold buys one more.</summary>
+    public bool IsSoldOut(BuildingProperties properties) => properties.IsLimitedBuilding && IsBuildingLimitReached(properties);
+
     /// <summary>Lets the player look for its place. He pays when he has found one.</summary>
     public void TryPurchaseBuilding(BuildingProperties properties, Currency purchaseCost, bool instant) => _islandsManager.TryPurchaseBuilding(
         properties,

@@ -67,6 +67,7 @@ public abstract class BuildingProperties : GridTileProperties, IHaveUnlockLevels
 
     public GridObjectAvailability Availability { get; protected set; }
 
+    /// <summary>Beyond the limit none can be had, not even for gold.</summary>
     public bool IsLimitedBuilding { get; }
 
     public BuildingCategory BuildingCategory { get; }

@@ -324,4 +324,17 @@ public sealed class HabitatTests : IDisposable
         _park.App.Step(0.1f, 5);
         Assert.Same(baby, Assert.IsType<AnimalMaturesPopupRequest>(_park.Game.PopupManager.TopPopupRequest).Animal);
     }
+
+    [Fact]
+    public void Who_thinks_about_a_potion_until_childhood_is_over_keeps_it()
+    {
+        _park.Open<HabitatBuilding>("savannaMeadow");
+        var baby = (Animal)Place("meerkat.babyFemale")!;
+        _park.Earn(CurrencyType.GrowPotion, 1);
+        _park.App.Step(60f, (int)(baby.MaturingModule!.TimeLeftUntilMature / 60.0) + 2);
+        var isDone = false;
+        Assert.True(baby.MaturingModule.TryMatureNow(() => isDone = true));
+        Assert.Equal((true, 1L), (isDone, _park.Balance.GetValue(CurrencyType.GrowPotion)));
+        Assert.Same(baby, Assert.IsType<AnimalMaturesPopupRequest>(_park.Game.PopupManager.TopPopupRequest).Animal);
+    }
 }

@@ -156,6 +156,15 @@ public sealed class IslandCameraTests : IDisposable
     }
 
     [Fact]
+    public void A_wider_window_shows_nothing_beyond_the_island()
+    {
+        Arrive();
+        _view.Zoom = 90000f;
+        Display.Set(2560, 720, 96f);
+        Assert.True(_camera.View.Width <= 10000.5f);
+    }
+
+    [Fact]
     public void The_park_can_ask_for_a_place_and_switched_off_input_moves_nothing()
     {
         Arrive();

@@ -82,6 +82,7 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
         MaxZoom = FindNearLimit();
         RestrictToBounds();
         FlyIn(arrival, openingFlight ?? []);
+        Display.Resized += RestrictToBounds;
         islandCameraOperator.ScrollToEvent += OnScrollTo;
         islandCameraOperator.LookCloselyEvent += OnLookClosely;
         islandCameraOperator.Sight = IsInSight;
@@ -120,6 +121,7 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
 
     protected override void OnDestroy()
     {
+        Display.Resized -= RestrictToBounds;
         if (_islandInput is not null)
         {
             _islandInput.BeginPinchEvent -= OnBeginPinch;

@@ -33,9 +33,9 @@ public sealed class ConvertEntityCurrencyPopup : Popup<ConvertEntityCurrencyPopu
 
     public OMBButton ToggleButton { get; } = Kit.SignButton("Toggle", ButtonStyleType.InfoButton, "turn", 72f);
 
-    public OMBButton MinusButton { get; } = Kit.SignButton("Minus", ButtonStyleType.InfoButton, "minus", 72f);
+    public OMBButton MinusButton { get; } = Kit.SignButton("Minus", ButtonStyleType.RectangleBlue, "minus", 72f);
 
-    public OMBButton PlusButton { get; } = Kit.SignButton("Plus", ButtonStyleType.InfoButton, "plus", 72f);
+    public OMBButton PlusButton { get; } = Kit.SignButton("Plus", ButtonStyleType.RectangleBlue, "plus", 72f);
 
     public OMBButton ConfirmButton { get; } = Kit.Button("Confirm", ButtonStyleType.RectangleLargeRoundedGreen, "trade");
 

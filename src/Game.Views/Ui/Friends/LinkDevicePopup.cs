@@ -6,7 +6,7 @@ namespace Brambleholt.Ui;
 /// </summary>
 public sealed class LinkDevicePopup : Popup<LinkDevicePopupRequest>
 {
-    private AccountLinkingCode? _code;
+    private bool _isCodeShown;
     private NimbalServer? _server;
 
     public LinkDevicePopup() : base(new PopupShell("LinkDevicePopup", 720f, 0f, "link_device"))
@@ -17,7 +17,7 @@ public sealed class LinkDevicePopup : Popup<LinkDevicePopupRequest>
             14f,
             new Node("Text", Kit.Text("link_device_description", FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18)).Fixed(600f, 90f),
             new Node("Code", CodeText).Fixed(600f, 60f),
-            new Node("Time", TimerText).Fixed(600f, 30f),
+            new Node("Time", Timer.TimerLabel, Timer).Fixed(600f, 30f),
             get.Node.Preferring(320f, 68f),
             CodeField.Node.Fixed(420f, 62f),
             UseButton.Node.Preferring(320f, 68f));
@@ -28,7 +28,7 @@ public sealed class LinkDevicePopup : Popup<LinkDevicePopupRequest>
     public OMBText CodeText { get; } = Kit.Text(FontSize.Size40, TextStyleType.BordeauxSh);
 
     /// <summary>How long it can still be used.</summary>
-    public OMBText TimerText { get; } = Kit.Text(FontSize.Size22, TextStyleType.BrownLightDefault);
+    public DateTimeTimerView Timer { get; } = new() { TimerLabel = Kit.Text(FontSize.Size22, TextStyleType.BrownLightDefault) };
 
     public TextField CodeField { get; } = Kit.Field("LinkCode", "link_code");
 
@@ -50,18 +50,17 @@ public sealed class LinkDevicePopup : Popup<LinkDevicePopupRequest>
 
     protected override void OnFrame()
     {
-        if (_code is null) return;
-        var left = _server!.API.Webservice.ToGameTime(_code.ExpirationUTCSeconds) - AntiCheatDateTime.UtcNow;
-        if (left <= TimeSpan.Zero) ShowCode(null);
-        else TimerText.LocalizedString = Localization.TimeSpan(TimeSpan.FromSeconds(Math.Ceiling(left.TotalSeconds)));
+        if (_isCodeShown && !Timer.HasTimeRemaining) ShowCode(null);
     }
 
     private void ShowCode(AccountLinkingCode? code)
     {
-        _code = code;
+        _isCodeShown = code is not null;
         CodeText.LocalizedString = Localization.Literal(code?.Code ?? "");
-        CodeText.Node.SetActive(code is not null);
-        TimerText.Node.SetActive(code is not null);
+        CodeText.Node.SetActive(_isCodeShown);
+        Timer.Node.SetActive(_isCodeShown);
+        if (code is null) Timer.StopTimer();
+        else Timer.StartTimer(_server!.API.Webservice.ToGameTime(code.ExpirationUTCSeconds), useAntiCheatDateTime: true);
     }
 
     private void OnUseClicked()

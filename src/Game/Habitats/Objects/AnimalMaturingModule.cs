@@ -97,8 +97,15 @@ public sealed class AnimalMaturingModule : IBuildingSuspensionModule, IStorable
     /// <param name="used">Called also when the potion is drunk later, since none was there.</param>
     public bool TrySetForeverYoung(Action? used = null) => TryUse(YouthPotionCost, CurrenciesSpentReason.KeepAnimalYoung, MatureState.ForeverYoung, used);
 
+    /// <summary>Childhood may have ended while the player thought about it, or bought the potion: then he keeps it.</summary>
     /// <inheritdoc cref="TrySetForeverYoung"/>
-    public bool TryMatureNow(Action? used = null) => TryUse(GrowPotionCost, CurrenciesSpentReason.MatureAnimal, MatureState.GrowUp, used);
+    public bool TryMatureNow(Action? used = null)
+    {
+        if (!WantsToGrowUp) return TryUse(GrowPotionCost, CurrenciesSpentReason.MatureAnimal, MatureState.GrowUp, used);
+        AskForWord();
+        used?.Invoke();
+        return true;
+    }
 
     public void Release()
     {
@@ -191,9 +198,11 @@ public sealed class AnimalMaturingModule : IBuildingSuspensionModule, IStorable
         if (_matureTime is { } time) yield return new WaitUntilTimeGroupSeconds(_timeGroup, time);
         _matureRoutine = null;
         // Whoever has used a potion wants to see what it does, not first close all windows that led here.
-        if (CurrentMatureState == MatureState.GrowUp) _services.PopupManager.RequestInActiveSequence(new AnimalMaturesPopupRequest(_animal));
+        if (CurrentMatureState == MatureState.GrowUp) AskForWord();
         else TellHome();
     }
+
+    private void AskForWord() => _services.PopupManager.RequestInActiveSequence(new AnimalMaturesPopupRequest(_animal));
 
     private void TellHome() => _animal.AssignedBuilding?.TellContentsChanged();
 }

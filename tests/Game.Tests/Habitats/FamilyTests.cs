@@ -218,6 +218,28 @@ public sealed class FamilyTests : IDisposable
     }
 
     [Fact]
+    public void A_treat_promises_no_more_than_it_adds()
+    {
+        var numbers = Resources.ReadText(PropertiesFileParser.PropertiesFileName);
+        Resources.Replace(
+            PropertiesFileParser.PropertiesFileName, numbers.Replace("purchaseChanceIncreaseStep = 0.1", "purchaseChanceIncreaseStep = 0.3"));
+        using var park = new TestPark();
+        park.FoundFamily();
+        Begin().Reveal();
+        var pair = Begin();
+        List<float> promised = [];
+        while (pair.CanIncreaseChance)
+        {
+            promised.Add(MathF.Round(pair.ChanceIncrease, 3));
+            pair.TryIncreaseChance(Currency.GoldCurrency(3));
+        }
+
+        Assert.Equal([0.3f, 0.2f], promised);
+
+        BreedingProcess Begin() => park.Game.BreedingOpportunities.Begin(park.Game.BreedingOpportunities.GetAll().Single());
+    }
+
+    [Fact]
     public void What_a_family_still_needs_is_told_one_after_the_other()
     {
         _park.Earn(CurrencyType.Cash, 1_000);

@@ -46,7 +46,13 @@ public sealed class ResearchTests : IDisposable
         First.TakeBackChance();
         Assert.Equal((gold, chance), (_park.Balance.GetValue(CurrencyType.Gold), First.Chance));
 
-        while (First.CanRaiseChance) Assert.True(First.TryRaiseChance(price));
+        while (First.CanRaiseChance)
+        {
+            var promised = First.Chance + First.ChanceIncrease;
+            Assert.True(First.TryRaiseChance(price));
+            Assert.Equal(promised, First.Chance, 3);
+        }
+
         Assert.Equal(1f, First.Chance);
         Assert.False(First.TryRaiseChance(price));
         Assert.True(First.TryStart());

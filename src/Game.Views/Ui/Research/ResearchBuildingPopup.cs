@@ -80,7 +80,7 @@ public sealed class ResearchBuildingPopup : Popup<ResearchBuildingPopupRequest>
         _chance.SetProgress((long)Math.Round(Research.Chance * 100f), 100L);
         _raiseText.Node.SetActive(!Research.IsUnlocked);
         _raiseText.LocalizedString = canRaise
-            ? Localization.Format(Localization.Key("raise_chance_by_x"), Localization.Percentage(properties.ChancePerPurchase))
+            ? Localization.Format(Localization.Key("raise_chance_by_x"), Localization.Percentage(Research.ChanceIncrease))
             : Localization.Key("research_is_certain");
         _options.SetActive(canRaise);
         foreach (var old in _options.Children.ToArray()) old.Destroy();

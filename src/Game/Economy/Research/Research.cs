@@ -62,6 +62,9 @@ public sealed class Research : IStorable
 
     public bool CanRaiseChance => !IsUnlocked && State != ResearchProcessState.Successful && Chance < 1f;
 
+    /// <summary>What the next purchase adds: nothing is promised beyond certainty.</summary>
+    public float ChanceIncrease => MathF.Round(Math.Min(1f - Chance, Properties.ChancePerPurchase), 4);
+
     public bool TryStart()
     {
         if (!CanStart || !_gameState.SpendCurrencies(Properties.ResearchCost, CurrenciesSpentReason.Research, () => TryStart())) return false;

@@ -43,8 +43,8 @@ public sealed class BreedingProcess : IStorable
 
     public bool CanIncreaseChance => Chance < 1f;
 
-    /// <summary>What a treat adds. Nobody needs a second one for a first baby.</summary>
-    public float ChanceIncrease => IsFirstOfSpecies ? 1f - Chance : Option.PurchaseChanceIncreaseStep;
+    /// <summary>What a treat adds: nothing is promised beyond certainty. Nobody needs a second one for a first baby.</summary>
+    public float ChanceIncrease => IsFirstOfSpecies ? 1f - Chance : Math.Min(1f - Chance, Option.PurchaseChanceIncreaseStep);
 
     /// <summary>Better chances are paid for together with the start: who thinks better of it has lost nothing.</summary>
     public Currencies Price { get; private set; } = Currencies.Empty;

@@ -37,6 +37,8 @@ public sealed class IslandItemView : Component
         name.LocalizedString = islandId.ToLocalization();
         var island = new Node("Picture", picture);
         var speedUp = PriceButton.Build("SpeedUp");
+        // The button is a low one: whoever is asked must still see the price.
+        speedUp.Question.Node.At(TextAnchor.UpperCenter, 0f, 38f);
         var process = UpspeedableProcessView.Build(speedUp);
         var view = new IslandItemView
         {

@@ -141,12 +141,19 @@ public sealed class WayFinder(
         properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.AllBuildings).Where(fits)
             .OrderBy(GetHardship).ThenBy(building => building.FirstUnlockLevel).FirstOrDefault() is { } first && Buy(first);
 
-    /// <summary>Rather one of whom the player hasn't as many as he may: the next would cost gold.</summary>
+    /// <summary>
+    /// Rather one that has a home and can be paid for, then one that only has a home: a new home is bought last. Of whom the player
+    /// has as many as he may, the next would cost gold.
+    /// </summary>
     public bool BuyAnimal(Func<AnimalProperties, bool> fits)
     {
         var kinds = properties.HabitatGridObjectPropertiesList;
-        return (kinds.GetFirstShopAnimal(animal => fits(animal) && animal.IsUnlocked(Level) && !habitatObjects.IsObjectLimitReached(animal))
+        return (kinds.GetFirstShopAnimal(animal => IsOpen(animal) && gameState.CanAfford(habitatObjects.GetPrice(animal)) && FindHome(animal) is not null)
+            ?? kinds.GetFirstShopAnimal(animal => IsOpen(animal) && FindHome(animal) is not null)
+            ?? kinds.GetFirstShopAnimal(IsOpen)
             ?? kinds.GetFirstShopAnimal(fits)) is { } found && Buy(found);
+
+        bool IsOpen(AnimalProperties animal) => fits(animal) && animal.IsUnlocked(Level) && !habitatObjects.IsObjectLimitReached(animal);
     }
 
     /// <summary>Rather one for which there is room.</summary>

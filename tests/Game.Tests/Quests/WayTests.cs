@@ -20,6 +20,20 @@ public sealed class WayTests : IDisposable
         Assert.Equal(CurrencyType.Cash, Game.BuildingsManager.GetConstructionCost(found).DiscountedCurrency.ToCurrencyType());
     }
 
+    /// <summary>The first animal of the shop lives in the savanna.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1_000_000)]
+    public void Whoever_wants_animals_fills_the_home_that_he_has_before_he_buys_another(long coins)
+    {
+        _park.ReachLevel(4);
+        _park.Open<HabitatBuilding>("jungleGlade");
+        _park.Earn(CurrencyType.Cash, coins);
+        Assert.True(Game.QuestFactory.ShowWay(QuestType.HaveTotalAnimals, QuestSubject.Anything));
+        var found = Assert.IsType<ShopPopupRequest>(Game.PopupManager.TopPopupRequest).HabitatGridObjectProperties;
+        Assert.Equal(HabitatBiomeType.Jungle, Assert.IsType<AnimalProperties>(found).BiomeType);
+    }
+
     [Fact]
     public void Every_task_of_the_day_and_every_step_of_the_story_leads_somewhere()
     {

@@ -85,6 +85,38 @@ public sealed class CraneTests : IDisposable
         Assert.Equal("work", heard[^1]);
     }
 
+    [Theory]
+    [InlineData("shop")]
+    [InlineData("warehouse")]
+    [InlineData("animal")]
+    public void Nobody_looks_for_a_place_before_there_is_a_builder(string source)
+    {
+        var (islands, kind, warehouse) = (_park.Game.IslandsManager, _park.Kind<BuildingProperties>("lemonadeStand"), _park.Game.WarehouseManager);
+        _park.Open<HabitatBuilding>("savannaMeadow");
+        warehouse.AddBuilding(kind, WarehouseSource.Unknown, GridObjectObtainSource.Reward, showAddedAnimationPling: false);
+        Cranes.StartTracking(new Job("tower", 1000.0, _park), Cranes.AvailableWorkerCount);
+        _park.Game.PopupManager.RequestSinglePopup(GenericPopupRequest.CreateWIPRequest());
+        switch (source)
+        {
+            case "shop":
+                _park.Game.BuildingsManager.TryPurchaseBuilding(kind, kind.GetConstructionCost(0), instant: false);
+                break;
+            case "warehouse":
+                islands.LookForPlace(new WarehouseBuildingBuilderRequest(warehouse, warehouse.FindBuilding(kind.BaseKey)!, kind.ConstructionDurationSeconds));
+                break;
+            default:
+                var zebra = _park.Game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjectProperties("zebra.adultMale")!;
+                islands.LookForPlace(_park.Game.HabitatGridObjectsManager.CreatePurchase(zebra, instant: false));
+                break;
+        }
+
+        var question = Assert.IsType<CraneHireBuyPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+        _park.Game.PopupManager.ClosePopup(question);
+        Hire(1);
+        question.OnSuccess!();
+        Assert.True(_park.Game.PopupManager.TopPopupRequest is BuildConfirmPopupRequest or BuildHabitatObjectConfirmPopupRequest);
+    }
+
     private void Hire(int count)
     {
         _park.Earn(CurrencyType.Gold, 100);

@@ -241,6 +241,20 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(gold, ExpansionPrices.Calculate(requirements, properties, new EventQuerier(), (decimal)share).GoldPrice.BaseCurrency.Value);
     }
 
+    /// <summary>Its price in coins is the least there is, and stays for a while.</summary>
+    [Fact]
+    public void Land_costs_as_much_gold_after_other_land_was_bought_with_coins()
+    {
+        _park.Earn(CurrencyType.Cash, 1_000_000);
+        var land = _park.Island.ExpansionManager.BlocksForSale.ToArray();
+        var gold = land[0].Prices.GoldPrice.BaseCurrency;
+        foreach (var other in land[1..4])
+        {
+            Assert.True(other.StartUnlocking(new Currencies(other.Prices.CashPrice.CurrentCurrency), instant: true));
+            Assert.Equal(gold, land[0].Prices.GoldPrice.BaseCurrency);
+        }
+    }
+
     [Fact]
     public void An_island_is_reached_after_its_time_even_while_the_game_is_closed()
     {

@@ -319,6 +319,27 @@ public sealed class PlacementTests : IDisposable
         }
     }
 
+    /// <summary>Who has a hut without a path needs a path, not another hut.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_next_hut_goes_to_the_home_that_is_still_being_built_and_has_none(bool hasPath)
+    {
+        var (provided, hut, home) = (_park.Open<HabitatBuilding>("savannaMeadow"), _park.Open<ProviderBuilding>("keepersHut"), _park.Kind<BuildingProperties>("savannaMeadow"));
+        Assert.True(hut.ProviderModule.AreaOfEffect.IsOverlapping(provided.Area));
+        for (var ring = 0; ring < 3; ring++) foreach (var block in Island.ExpansionManager.BlocksForSale.ToArray()) block.Unlock();
+        _park.App.Step(0.5f, 4);
+        var remote = Island.ExpansionManager.AllExpansionBlocks.Where(static block => block.IsUnlocked).SelectMany(static block => block.Area.Indices)
+            .Where(tile => Island.CanPlaceGridObject(new GridArea(tile, home.Size), home.SurfaceType))
+            .MaxBy(tile => tile.DistanceSquaredTo(hut.Area.Index));
+        var site = Island.PlaceNewBuilding(home, remote, isFlipped: false, instant: false, GridObjectObtainSource.ShopPurchase)!;
+        Assert.False(site.IsActive || hut.ProviderModule.AreaOfEffect.IsOverlapping(site.Area));
+        if (!hasPath) foreach (var road in Island.Roads.Where(road => hut.Area.GetDistance(road.Area.Index) == 1).ToArray()) road.Destroy();
+        Assert.Equal(hasPath ? BuildingLack.None : BuildingLack.Road, hut.Lack);
+        var place = new GridArea(new PlacementSearch(Island, hut.BuildingProperties).Find(hut.Area.Index), hut.Area.Size);
+        Assert.True(place.AddRange(hut.BuildingProperties.GetRange(0)).IsOverlapping(site.Area));
+    }
+
     [Theory]
     [InlineData(GridObjectObtainSource.ShopPurchase, BuildingState.WaitingForConstructionFinish)]
     [InlineData(GridObjectObtainSource.Tutorial, BuildingState.Normal)]

@@ -42,6 +42,8 @@ public sealed class PlacementBar
             CancelButton.Node.Fixed(ConfirmSide, ConfirmSide), ConfirmButton.Node.Fixed(ConfirmSide, ConfirmSide)).Filling(14f, 0f, 0f, 0f));
         CurrencyBars = Shell.AddPurse();
         Shell.Ribbon.Add(new Node("Hint", HintIcon).Sized(42f, 42f).At(TextAnchor.MiddleLeft, 48f, 5f).AtReadingSide());
+        // The sign has its room, on either side, and the words stay in the middle.
+        Shell.Title.Node.Filling(94f, 17f, 94f, 3f);
         // Beside it is room for the question, which covers neither the tick nor the price.
         Shell.Ribbon.Sized(RibbonWidth, 60f);
         ConfirmButton.Node.Add(_confirmFade);

@@ -150,7 +150,9 @@ public static class MoreCurrency
 
     private static NotEnoughPopupRequest.Option Option(string textKey, string icon, Action? action = null) => new(Localization.Key(textKey), Sprites.Get(icon), action);
 
+    /// <summary>Gardens and other workshops have tills, too, but no coins in them.</summary>
     private static FacilityBuilding? FindFullShop(Game game) => game.IslandsManager
-        .FindBuildings<FacilityBuilding>(building => building.ProfitModule.HasProfitStacks)
+        .FindBuildings<FacilityBuilding>(building =>
+            building.ProfitModule.HasProfitStacks && ((FacilityBuildingProperties)building.BuildingProperties).Product == CurrencyType.Cash)
         .MaxBy(building => building.ProfitModule.CurrentProfitPercentFraction);
 }

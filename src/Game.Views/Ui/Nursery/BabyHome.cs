@@ -16,8 +16,6 @@ public static class BabyHome
 
         if (!slot.TryAdopt()) return;
         var home = island.FindBuildings<HabitatBuilding>(habitat => habitat.Grid.AllAnimals.Any(animal => baby.Parents.Contains(animal.UniqueIdentifier))).FirstOrDefault();
-        game.PopupManager.RequestInActiveSequence(new BuildHabitatObjectConfirmPopupRequest(
-            island.HabitatGridObjectBuilder, new BredAnimalBuilderRequest(slot, baby) { RequestOriginator = home }, moveCameraToTarget: true));
-        game.PopupManager.CloseAllOpenPopups();
+        game.IslandsManager.LookForPlace(new BredAnimalBuilderRequest(slot, baby) { RequestOriginator = home });
     }
 }

@@ -6,7 +6,6 @@ public static class HabitatPurchase
     public static void Begin(HabitatGridObjectProperties properties, bool instant, HabitatBuilding? home, Game game)
     {
         var manager = game.HabitatGridObjectsManager;
-        if (game.IslandsManager.CurrentIsland is not { } island) return;
         if (!manager.HasApplicableHabitatOnCurrentIsland(properties))
         {
             game.PopupManager.RequestInActiveSequence(GenericPopupRequest.NoHabitatPopup(properties, game));
@@ -14,9 +13,7 @@ public static class HabitatPurchase
         }
 
         // Whoever can't pay hears it now, not when he has found the place.
-        if (!game.GameState.CanSpendCurrencies(manager.GetPrice(properties, instant))) return;
-        game.PopupManager.RequestInActiveSequence(new BuildHabitatObjectConfirmPopupRequest(
-            island.HabitatGridObjectBuilder, manager.CreatePurchase(properties, instant, home), moveCameraToTarget: true));
-        game.PopupManager.CloseAllOpenPopups();
+        if (game.GameState.CanSpendCurrencies(manager.GetPrice(properties, instant)))
+            game.IslandsManager.LookForPlace(manager.CreatePurchase(properties, instant, home));
     }
 }

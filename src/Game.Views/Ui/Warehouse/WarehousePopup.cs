@@ -135,30 +135,12 @@ public sealed partial class WarehousePopup : Popup<WarehousePopupRequest>
 
     private void Place(WarehouseItemElement element, GridIndex? index)
     {
-        if (Game.IslandsManager.CurrentIsland is not { } island) return;
-        if (element.HabitatObjectSlot is { } slot)
-        {
-            if (!Game.HabitatGridObjectsManager.HasApplicableHabitatOnCurrentIsland(slot.HabitatGridObjectProperties!))
-            {
-                PopupManager.RequestInActiveSequence(GenericPopupRequest.NoHabitatPopup(slot.HabitatGridObjectProperties!, Game));
-                return;
-            }
-
-            PopupManager.RequestInActiveSequence(new BuildHabitatObjectConfirmPopupRequest(
-                island.HabitatGridObjectBuilder, new WarehouseHabitatObjectBuilderRequest(WarehouseManager, slot), moveCameraToTarget: index is null, index));
-        }
+        if (element.HabitatObjectSlot is not { } slot)
+            Game.IslandsManager.LookForPlace(
+                new WarehouseBuildingBuilderRequest(WarehouseManager, element.BuildingSlot!, element.BuildingProperties!.ConstructionDurationSeconds), index);
+        else if (Game.HabitatGridObjectsManager.HasApplicableHabitatOnCurrentIsland(slot.HabitatGridObjectProperties!))
+            Game.IslandsManager.LookForPlace(new WarehouseHabitatObjectBuilderRequest(WarehouseManager, slot), index);
         else
-        {
-            var building = element.BuildingProperties!;
-            if (!Game.IslandsManager.TryMakeRoomFor(building)) return;
-            PopupManager.RequestInActiveSequence(new BuildConfirmPopupRequest(
-                island.BuildingBuilder,
-                new WarehouseBuildingBuilderRequest(
-                    WarehouseManager, element.BuildingSlot!, building.ConstructionDurationSeconds),
-                moveCameraToTarget: index is null,
-                index));
-        }
-
-        PopupManager.CloseAllOpenPopups();
+            PopupManager.RequestInActiveSequence(GenericPopupRequest.NoHabitatPopup(slot.HabitatGridObjectProperties!, Game));
     }
 }

@@ -169,13 +169,24 @@ public sealed class IslandsManager : IStorable, IReleasable
     public void TryPurchaseBuilding(
         BuildingProperties properties, Currency purchaseCost, bool instant, GridObjectObtainSource obtainSource, Func<Currency> getNextCost)
     {
-        if (!TryMakeRoomFor(properties)) return;
-        var popupManager = _services.PopupManager;
         var duration = instant ? 0 : properties.ConstructionDurationSeconds;
-        var request = new ShopBuildingBuilderRequest(properties, purchaseCost, duration, obtainSource, getNextCost);
-        popupManager.RequestInActiveSequence(new BuildConfirmPopupRequest(CurrentIsland!.BuildingBuilder, request, moveCameraToTarget: true));
-        popupManager.CloseAllOpenPopups();
+        LookForPlace(new ShopBuildingBuilderRequest(properties, purchaseCost, duration, obtainSource, getNextCost));
     }
+
+    /// <param name="place">The tile that the player has pointed at; otherwise a good one is proposed.</param>
+    public void LookForPlace(BuildingBuilderRequest request, GridIndex? place = null)
+    {
+        if (!TryMakeRoomFor(request.BuildingProperties)) return;
+        LookForPlace(
+            new BuildConfirmPopupRequest(CurrentIsland!.BuildingBuilder, request, moveCameraToTarget: place is null, place),
+            request.IsInstantBuild ? 0 : request.BuildingProperties.ConstructionCranes);
+    }
+
+    /// <summary>In a home on the open island.</summary>
+    /// <inheritdoc cref="LookForPlace(BuildingBuilderRequest, GridIndex?)"/>
+    public void LookForPlace(HabitatObjectBuilderRequest request, GridIndex? place = null) => LookForPlace(
+        new BuildHabitatObjectConfirmPopupRequest(CurrentIsland!.HabitatGridObjectBuilder, request, moveCameraToTarget: place is null, place),
+        request.IsInstantBuild ? 0 : 1);
 
     /// <summary>Nobody is sent to look for a place that the open island doesn't have: he hears what would help.</summary>
     public bool TryMakeRoomFor(BuildingProperties building)
@@ -241,6 +252,19 @@ public sealed class IslandsManager : IStorable, IReleasable
         _storage.Set(WeatherSystemPerformanceListenerKey, WeatherSystemPerformanceListener);
         foreach (var island in _islands) _gameStorage.Set(island.IslandId.ToString(), island);
         return _storage;
+    }
+
+    /// <summary>Whoever has no builder free hears it now, not when he has found the place.</summary>
+    private void LookForPlace(PopupRequest search, int builders)
+    {
+        if (builders == 0) Look();
+        else _services.CraneManager.CheckCraneAvailable(Look, requiredCraneCount: builders);
+
+        void Look()
+        {
+            _services.PopupManager.RequestInActiveSequence(search);
+            _services.PopupManager.CloseAllOpenPopups();
+        }
     }
 
     private PopupRequest ExplainLackOfRoom(Island island, BuildingProperties building)

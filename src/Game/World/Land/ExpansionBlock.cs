@@ -194,13 +194,14 @@ public sealed partial class ExpansionBlock : INeedCrane, IStorable
 
         var duration = Prices.UnlockTimeSeconds;
         State = ExpansionBlockUnlockState.Unlocking;
+        // Whoever hears of it may ask at once what the next piece costs.
         _requirements.OnExpansionPurchased();
+        if (spent.GetValue(CurrencyType.Gold) > 0) _requirements.IncrementGoldCostCounter();
+        else _requirements.DecrementGoldCostCounter();
         CanUnlockChangedEvent?.Invoke(this, false);
         _services.GameStats.IslandsStats.ExpansionsPurchased(spent);
         _services.GameEventSequenceManager.LogExpansionBought(Origin, IslandId);
         PurchasedEvent?.Invoke(this);
-        if (spent.GetValue(CurrencyType.Gold) > 0) _requirements.IncrementGoldCostCounter();
-        else _requirements.DecrementGoldCostCounter();
         if (instant)
         {
             Unlock();

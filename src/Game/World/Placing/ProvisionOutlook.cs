@@ -37,12 +37,9 @@ public sealed class ProvisionOutlook
         _clients = _cheersUp ? [.. island.FindBuildings<Building>(static each => BoostModule.Find(each) is not null).Select(static each => each.Area)]
             : building.Provides == Provision.None ? []
             : [.. island.FindBuildings<INeedProvision>(each => each.ProvisionModule.Provision == building.Provides).Select(static each => each.Area)];
-        // A home whose animals are still on their way will need somebody, too.
-        GridArea[] others = _clients.Length == 0 || _cheersUp ? [] :
-        [
-            .. island.FindBuildings<ProviderBuilding>(each => each != moved && each.Provides == building.Provides && (!each.IsSuspended || each.Lack == BuildingLack.None))
-                .Select(each => each.ProviderModule.AreaOfEffect),
-        ];
+        // A home whose animals are still on their way will need somebody, too. A hut that lacks its path needs that, not another hut.
+        GridArea[] others = _clients.Length == 0 || _cheersUp ? []
+            : [.. island.FindBuildings<ProviderBuilding>(each => each != moved && each.Provides == building.Provides).Select(static each => each.ProviderModule.AreaOfEffect)];
         _waiting = Array.FindAll(_clients, client => !Array.Exists(others, reach => reach.IsOverlapping(client)));
     }
 

@@ -46,6 +46,21 @@ public sealed class GetMoreTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_lacks_coins_is_led_to_a_till_and_not_to_the_carrots()
+    {
+        var (stand, garden) = (_park.Open<FacilityBuilding>("lemonadeStand"), _park.Open<FacilityBuilding>("greensGarden"));
+        garden.ProfitModule.StackingProfitProcess.FulfillProcess();
+        Assert.Null(FindWay());
+        stand.ProfitModule.StackingProfitProcess.FulfillProcess();
+        var seen = default(GridPoint);
+        _park.Island.CameraOperator.ScrollToEvent += (place, _, _) => seen = place;
+        FindWay()!();
+        Assert.Equal(stand.Area.Center, seen);
+
+        Action? FindWay() => ((NotEnoughPopupRequest)MoreCurrency.GetWays(_park.Game, CurrencyType.Cash)).GetMoreOptions[0].PressedAction;
+    }
+
+    [Fact]
     public void Who_has_no_dust_for_a_card_gets_both_in_one_go()
     {
         var card = _park.Game.CardsManager.GetCard(static card => card.Properties.ObjectBaseKey == "giraffe")!;

@@ -152,7 +152,6 @@ public static class MoreCurrency
 
     /// <summary>Gardens and other workshops have tills, too, but no coins in them.</summary>
     private static FacilityBuilding? FindFullShop(Game game) => game.IslandsManager
-        .FindBuildings<FacilityBuilding>(building =>
-            building.ProfitModule.HasProfitStacks && ((FacilityBuildingProperties)building.BuildingProperties).Product == CurrencyType.Cash)
+        .FindBuildings<FacilityBuilding>(static building => building.ProfitModule is { HasProfitStacks: true, MainProfitCurrencyType: CurrencyType.Cash })
         .MaxBy(building => building.ProfitModule.CurrentProfitPercentFraction);
 }

@@ -34,7 +34,7 @@ public sealed class PopupShell
 
     public PopupShell(string name, float width, float height, string? titleKey = null)
     {
-        Title = Kit.Text(FontSize.Size40, TextStyleType.BordeauxSh, minSize: FontSize.Size22);
+        Title = Kit.Text(FontSize.Size40, TextStyleType.BordeauxSh, minSize: FontSize.Size18);
         if (titleKey is not null) Title.LocalizedString = Localization.Key(titleKey);
         Content = new Node("Content").Filling(Padding);
         Ribbon = new Node("Ribbon", Kit.Panel("ribbon")) { new Node("Title", Title).Filling(64f, 17f, 64f, 3f) };

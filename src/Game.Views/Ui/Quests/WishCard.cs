@@ -23,7 +23,6 @@ public sealed class WishCard : Component
     private readonly Tweener _appear;
     private readonly Tweener _wiggle;
     private WishPlace? _place;
-    private IReadOnlyList<WishPlace> _before = [];
     private Func<string, bool>? _teach;
     private Properties? _properties;
     private bool _isOpening;
@@ -67,11 +66,10 @@ public sealed class WishCard : Component
         return card;
     }
 
-    /// <param name="before">The letters that have been read when this one's turn comes.</param>
     /// <param name="teach">Begins the lesson that shows how it is done.</param>
-    public void Show(WishPlace place, IReadOnlyList<WishPlace> before, Properties properties, Func<string, bool> teach)
+    public void Show(WishPlace place, Properties properties, Func<string, bool> teach)
     {
-        (_place, _before, _properties, _teach) = (place, before, properties, teach);
+        (_place, _properties, _teach) = (place, properties, teach);
         _isOpening = false;
         Refresh();
     }
@@ -95,7 +93,7 @@ public sealed class WishCard : Component
         _gift.Node.SetActive(hasGift);
         _gift.Node.At(TextAnchor.UpperCenter, 0f, -18f);
         _text.LocalizedString = hasGift ? null : goal.Description;
-        _voice.LocalizedString = (hasGift ? "wish_thanks" : FindVoice(goal)) is { } words ? Localization.Key(words) : null;
+        _voice.LocalizedString = Localization.Key(hasGift ? "wish_thanks" : _place!.Voice!);
         _progress.SetProgress(goal.Progress, goal.TargetAmount);
         _progress.Node.SetActive(!hasGift);
         _go.Node.SetActive(!hasGift);
@@ -105,16 +103,6 @@ public sealed class WishCard : Component
         foreach (var old in _gifts.Children.ToArray()) old.Destroy();
         foreach (var gift in RewardRow.BuildAll(goal.Reward, GiftsWidth)) _gifts.Add(gift);
     }
-
-    /// <summary>No two letters say the same: who writes beside somebody else with the same wish agrees, and whoever comes after that has nothing to add.</summary>
-    private string? FindVoice(WishGoal goal)
-    {
-        if (_place!.RepeatsItself) return null;
-        var told = _before.Count(place => Says(place, goal.Voice));
-        return told == 0 ? goal.Voice : told == 1 && Says(_before[^1], goal.Voice) ? "wish_voice_too" : null;
-    }
-
-    private static bool Says(WishPlace place, string? voice) => !place.RepeatsItself && place.Wish?.Current is { State: QuestState.InProgress } goal && goal.Voice == voice;
 
     private void OnGoClicked()
     {

@@ -32,7 +32,7 @@ public sealed class PersonalizedQuestsPopup : Popup<PersonalizedQuestsPopupReque
         for (var i = 0; i < Cards.Count; i++)
         {
             Cards[i].Node.SetActive(i < places.Count);
-            if (i < places.Count) Cards[i].Show(places[i], Game.Properties, Game.TutorialManager.TryTeach);
+            if (i < places.Count) Cards[i].Show(places[i], Game);
         }
     }
 

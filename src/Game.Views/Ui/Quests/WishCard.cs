@@ -23,8 +23,7 @@ public sealed class WishCard : Component
     private readonly Tweener _appear;
     private readonly Tweener _wiggle;
     private WishPlace? _place;
-    private Func<string, bool>? _teach;
-    private Properties? _properties;
+    private Game? _game;
     private bool _isOpening;
 
     private WishCard(Node card)
@@ -66,10 +65,9 @@ public sealed class WishCard : Component
         return card;
     }
 
-    /// <param name="teach">Begins the lesson that shows how it is done.</param>
-    public void Show(WishPlace place, Properties properties, Func<string, bool> teach)
+    public void Show(WishPlace place, Game game)
     {
-        (_place, _properties, _teach) = (place, properties, teach);
+        (_place, _game) = (place, game);
         _isOpening = false;
         Refresh();
     }
@@ -88,7 +86,7 @@ public sealed class WishCard : Component
         if (goal is null) return;
         var hasGift = goal.State == QuestState.Achieved;
         _content.SetActive(true);
-        _picture.Sprite = QuestPictures.Get(goal);
+        _picture.Sprite = QuestPictures.Get(goal, _game!.IslandsManager.CurrentIsland);
         _picture.Node.SetActive(!hasGift);
         _gift.Node.SetActive(hasGift);
         _gift.Node.At(TextAnchor.UpperCenter, 0f, -18f);
@@ -107,7 +105,7 @@ public sealed class WishCard : Component
     private void OnGoClicked()
     {
         AudioManager.PlayClip(Clip.Click);
-        _place?.Wish?.ShowWay(_teach);
+        _place?.Wish?.ShowWay(_game!.TutorialManager.TryTeach);
     }
 
     private void OnOpenClicked()
@@ -125,7 +123,7 @@ public sealed class WishCard : Component
         _gift.Node.At(TextAnchor.MiddleCenter, 0f, -50f);
         // Paid before anybody sees it: who leaves now has it all the same.
         goal.Collect();
-        yield return _gift.Open(goal.Reward, _properties!);
+        yield return _gift.Open(goal.Reward, _game!.Properties);
         _source.Deinitialize();
         _isOpening = false;
         Refresh();

@@ -10,8 +10,9 @@ public sealed class HabitatGridObjectItemElement(HabitatGridObjectProperties pro
 
     public override ILocalizedString TitleText => properties.LocalizedName;
 
-    /// <summary>As it will look in the home that it is bought for.</summary>
-    public override Sprite Picture => Sprites.Get(requestOriginator is null ? properties.PictureName : LocalPicture.Of(properties, requestOriginator.BiomeType));
+    /// <summary>As it will look in its home.</summary>
+    public override Sprite Picture => Sprites.Get(
+        requestOriginator is null ? LocalPicture.Of(properties, game.IslandsManager.CurrentIsland) : LocalPicture.Of(properties, requestOriginator.BiomeType));
 
     public override VisualRarity VisualRarity => properties.GetVisualRarity(IsLocked);
 

@@ -61,10 +61,11 @@ public sealed class HabitatGridObjectItemElement(HabitatGridObjectProperties pro
         else HandlePriceTap();
     }
 
-    /// <summary>Nobody spends gold beyond the limit without knowing why.</summary>
+    /// <summary>Nobody spends gold beyond the limit, or his first cards, without knowing why.</summary>
     public override void HandlePriceTap()
     {
-        if (LimitReached && properties is AnimalProperties) HandlePurchaseObject();
+        var takesNewCards = Cost.OriginalCurrency.ToCurrencyType() == CurrencyType.Card && !game.TutorialProgress.IsExplained(CurrencyType.Card);
+        if ((LimitReached || takesNewCards) && properties is AnimalProperties) HandlePurchaseObject();
         else HabitatPurchase.Begin(properties, instant: false, requestOriginator, game);
     }
 

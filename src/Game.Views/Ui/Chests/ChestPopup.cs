@@ -109,6 +109,8 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
         _routine = Run(Play(ChestPrize.GetAll(_rewards.BonusRewardGiven ? _rewards.Reward + _rewards.BonusReward : _rewards.Reward, Game.Properties)));
     }
 
+    protected override void Settle(ChestPopupRequest request) => Game.ChestManager.ConsumeRewards(request.Rewards);
+
     protected override void Release()
     {
         FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.ChestPopup);
@@ -234,7 +236,7 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
     private void CollectThen(Action<Chest> open)
     {
         if (_rewards is not { } rewards) return;
-        Collect(rewards);
+        Collect();
         open(Game.ChestManager.GetChest(rewards.ChestType)!);
     }
 
@@ -258,19 +260,18 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
 
     private void OnCollectClicked()
     {
-        if (_rewards is not { } rewards) return;
-        Collect(rewards);
+        if (_rewards is null) return;
+        Collect();
         if (Request.IsFromShelf) PopupManager.RequestSinglePopup(new ShopPopupRequest(ContentTab.Chests));
     }
 
     /// <summary>Once, however often it is tapped.</summary>
-    private void Collect(ChestRewards rewards)
+    private void Collect()
     {
         _rewards = null;
         ClosePopup();
         AudioManager.PlayClip(Clip.TreasureChestClose);
         AudioManager.PlayClip(Clip.QuestComplete, delay: 0.15f);
-        Game.ChestManager.ConsumeRewards(rewards);
     }
 
     /// <summary>All cards fit side by side, on narrow screens smaller ones.</summary>

@@ -12,6 +12,8 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
     private const float ChestFoot = 108f;
     private const float CardGap = 14f;
     private const float CardsRise = 122f;
+    private const float CollectWidth = 220f;
+    private const float PriceWidth = 210f;
 
     /// <summary>One a second. Whoever is told to tap has time for it.</summary>
     private const int MostRattles = 8;
@@ -31,7 +33,12 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
         var touch = new Button { IsBackground = true };
         NextButton = PriceButton.Build("Next", Kit.Text("one_more", FontSize.Size22, TextStyleType.BrownSh, minSize: FontSize.Size18));
         AllButton = PriceButton.Build("All", _allText);
-        Buttons = Kit.ButtonRow(PictureButton.Node, BonusButton.Node, CollectButton.Node, NextButton.Button.Node, AllButton.Button.Node).AlongBottom(96f, 16f);
+        Buttons = new Node("Buttons")
+        {
+            StandBeside(Kit.ButtonRow(PictureButton.Node, BonusButton.Node), isAfter: false),
+            CollectButton.Node.Sized(CollectWidth, 72f).At(TextAnchor.LowerCenter),
+            StandBeside(Kit.ButtonRow(NextButton.Button.Node.Preferring(PriceWidth, 96f), AllButton.Button.Node.Preferring(PriceWidth, 96f)), isAfter: true),
+        }.AlongBottom(96f, 16f);
         Shell.Content.With(
             Background.Node,
             new Node("Touch", new GraphicRaycastTarget(), touch).Filling(),
@@ -115,6 +122,16 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
     {
         FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.ChestPopup);
         _routine?.Stop();
+    }
+
+    /// <summary>Whoever collects from one chest after the other finds his button at the same place, however many stand beside it.</summary>
+    private static Node StandBeside(Node row, bool isAfter)
+    {
+        const float gap = 20f;
+        row.Add(new FitContent { Horizontal = FitMode.PreferredSize });
+        row.Sized(0f, 96f).At(TextAnchor.LowerCenter, (isAfter ? 1f : -1f) * (CollectWidth / 2f + gap));
+        row.RequireBox().Pivot = new Vector2(isAfter ? 0f : 1f, 0f);
+        return row.AtReadingSide();
     }
 
     private static void OnPictureClicked() => Snapshot.Take(static file =>

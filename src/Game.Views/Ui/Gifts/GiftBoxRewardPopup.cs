@@ -81,10 +81,9 @@ public sealed class GiftBoxRewardPopup : Popup<GiftBoxRewardPopupRequest>
         _routine = Run(AwaitTap());
     }
 
-    /// <summary>A box that was closed unopened hides nothing.</summary>
     protected override void Settle(GiftBoxRewardPopupRequest request)
     {
-        if (request != _unpacked) request.OnContinue?.Invoke();
+        if (request.IsOwed && request != _unpacked) request.OnContinue?.Invoke();
     }
 
     protected override void Release() => FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.GiftBoxRewardPopup);

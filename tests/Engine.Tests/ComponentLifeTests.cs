@@ -108,9 +108,10 @@ public class ComponentLifeTests
         using var app = new HeadlessApp();
         for (var i = 0; i < 10_000; i++) app.Root.Add(new Node("idle", new Idle()));
         app.Step(times: 50);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 50; i++) App.Step(0.016f);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Measure(static () =>
+        {
+            for (var i = 0; i < 50; i++) App.Step(0.016f);
+        }));
     }
 
     private sealed class Idle : Component;

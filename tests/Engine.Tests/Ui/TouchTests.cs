@@ -221,9 +221,7 @@ public class TouchTests
         }
 
         for (var i = 0; i < 10; i++) Frame();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 10; i++) Frame();
-        Assert.Equal((300, 0L), (list.Items.Length, GC.GetAllocatedBytesForCurrentThread() - before));
+        Assert.Equal((0L, 300), (Allocations.Measure(Frame), list.Items.Length));
     }
 
     private sealed class LowerHalf : SpriteArt

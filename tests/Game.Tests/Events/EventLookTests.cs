@@ -12,9 +12,7 @@ public sealed class EventLookTests : IDisposable
         var looks = new RequestableAssets(new StorageDictionary(), static () => ServerAddress.Complete(""));
         Assert.NotNull(looks.CreateHandle("cheapLand")!.LoadAsset());
         _app.Step(times: 300);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        _app.Step(times: 300);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Allocations.Measure(() => _app.Step(times: 300)));
         looks.Release();
     }
 }

@@ -177,38 +177,24 @@ public sealed class WishTests : IDisposable
     }
 
     [Fact]
-    public void Two_letters_in_a_row_do_not_tell_the_same_joke()
+    public void Every_letter_has_something_to_say_that_neither_its_neighbours_nor_the_one_before_it_say()
     {
         _park.Earn(CurrencyType.XP, 100_000);
-        var place = Manager.Places[1];
-        Assert.False(place.RepeatsItself);
-        for (var i = 0; i < 30; i++)
+        for (var i = 0; i < 60; i++)
         {
-            var voice = place.Wish!.Goals[^1].Voice;
-            foreach (var goal in place.Wish.Goals.ToArray())
+            var place = Manager.Places[i % Manager.Places.Count];
+            WishVoices.Choose(Manager.Places);
+            var said = place.Voice;
+            Assert.Equal(Manager.Places.Count, Manager.Places.Select(static one => one.Voice).OfType<string>().Distinct().Count());
+            foreach (var goal in place.Wish!.Goals.ToArray())
             {
                 goal.Achieve();
                 goal.Collect();
             }
 
-            Assert.Equal(place.Wish!.Current!.Voice == voice, place.RepeatsItself);
+            WishVoices.Choose(Manager.Places);
+            Assert.NotEqual(said, place.Voice);
         }
-    }
-
-    [Fact]
-    public void Whoever_was_hungry_is_remembered_for_saying_so_though_he_has_eaten_since()
-    {
-        _park.Earn(CurrencyType.Cash, 100_000);
-        _park.ReachLevel(12);
-        _park.Open<Building>("keepersHut");
-        var home = _park.Open<HabitatBuilding>("savannaMeadow");
-        MoveIn();
-        Assert.Equal("wish_voice_hungry", First.Current!.Voice);
-        _park.Earn(home.NeedsModule.CurrentNeedsType, 1_000);
-        Assert.True(home.NeedsModule.TryFulfillNeeds(home.NeedsModule.CurrentNeedsType, home.NeedsModule.RequiredNeeds));
-        First.Current.Achieve();
-        Assert.True(First.Current.Collect());
-        Assert.Equal("wish_voice_hungry", Manager.Places[0].LastVoice);
     }
 
     [Fact]

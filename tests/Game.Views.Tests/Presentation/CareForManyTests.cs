@@ -45,6 +45,19 @@ public sealed class CareForManyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_too_little_food_for_all_hears_where_there_is_more()
+    {
+        _park.Open<ZookeeperProviderBuilding>("keepersHut");
+        HabitatBuilding[] homes = [SettleZebra(), SettleZebra()];
+        _park.Earn(CurrencyType.Vegetable, homes[0].NeedsModule.RequiredNeeds + 1);
+        var popup = Open<FeedModePopup>(new FeedModePopupRequest());
+        Drag(popup.GetNeedsButtonMaskTransform(CurrencyType.Vegetable)!, homes);
+        Assert.Single(homes, static home => home.NeedsModule.IsFulfilled);
+        _park.App.Step(times: 60);
+        Assert.Single(Assert.IsType<GetMorePopup>(_host.TopPopup).Source.Children);
+    }
+
+    [Fact]
     public void A_broom_sweeps_the_whole_path_and_whoever_has_none_hears_of_it_once()
     {
         var littered = _park.Island.Roads.Where(road => road.IsTrashable).Take(4).ToArray();

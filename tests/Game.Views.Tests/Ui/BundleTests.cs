@@ -101,9 +101,7 @@ public sealed class BundleTests : IDisposable
             new ContentPackEventSpecs(new EventIdentity(new StorageDictionary()), "springFever"))!;
         Assert.True(HUDOfferButton.IsAvailable(game));
         // The display asks in every frame.
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        HUDOfferButton.IsAvailable(game);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Allocations.Measure(() => HUDOfferButton.IsAvailable(game)));
         Assert.Equal("springFever", game.ContentPackShelf.Offers.First(static offer => offer.Sale is not null).Pack.FullBaseKey);
         sale.SetPurchased();
         Assert.False(HUDOfferButton.IsAvailable(game));

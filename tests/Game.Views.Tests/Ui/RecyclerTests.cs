@@ -80,9 +80,7 @@ public sealed class RecyclerTests : IDisposable
         }
 
         ScrollThrough();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        ScrollThrough();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Measure(ScrollThrough));
         Assert.InRange(list.VisibleCount, 16, 18);
 
         Assert.Equal(5000, list.ScrollToElement(entries[5000])!.Entry!.Number);

@@ -169,6 +169,26 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_spends_his_first_cards_hears_what_they_are_for()
+    {
+        var (game, animal) = (_park.Game, _park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("meerkat.adultMale")!);
+        _park.Earn(CurrencyType.Cash, 100);
+        _park.Open<HabitatBuilding>("savannaMeadow");
+        game.GameState.EarnCurrencies(animal.SpeciesProperties.Card.CreateCurrency(2), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
+        PopupRequest? Tap()
+        {
+            game.PopupManager.CloseAllPopups(instant: true);
+            Open(new ShopPopupRequest(ContentTab.Animals));
+            new HabitatGridObjectItemElement(animal, game, null).HandlePriceTap();
+            _park.App.Step(times: 60);
+            return game.PopupManager.TopPopupRequest;
+        }
+
+        Assert.IsType<PurchaseAnimalPopupRequest>(Tap());
+        Assert.IsType<BuildHabitatObjectConfirmPopupRequest>(Tap());
+    }
+
+    [Fact]
     public void A_guide_can_point_at_everything_on_the_way_to_a_purchase()
     {
         var shop = Open(new ShopPopupRequest());

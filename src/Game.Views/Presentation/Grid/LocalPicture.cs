@@ -20,6 +20,14 @@ public static class LocalPicture
 
     public static string Of(HabitatBaseObject thing, HabitatBuilding home) => Of(thing.HabitatGridObjectProperties, home.BiomeType);
 
+    /// <summary>As it will look where it is going to stand; once all homes have theirs, as in any of them.</summary>
+    public static string Of(HabitatGridObjectProperties thing, Island? island) =>
+        thing is HabitatObjectProperties
+        && (island?.HabitatGridObjectBuilder.FindHome(thing, IslandCameraOperatorView.ViewedIndex)
+            ?? island?.FindBuilding<HabitatBuilding>(home => thing.FitsBiome(home.BiomeType))) is { } home
+            ? Of(thing, home.BiomeType)
+            : thing.PictureName;
+
     public static string Of(HabitatGridObjectProperties thing, HabitatBiomeType landscape)
     {
         var name = thing.PictureName;

@@ -28,6 +28,9 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
     /// <summary>The screen, in inches, that the default zoom was made for.</summary>
     private const float DesignDiagonal = 15.297966f;
 
+    /// <summary>The tile in the middle of the screen.</summary>
+    public static GridIndex ViewedIndex => Picker.WorldCamera is { Alive: true } camera ? GridGeometry.ToIndex(camera.Node.Position) : GridIndex.Invalid;
+
     /// <summary>A gate fills half of it.</summary>
     private const float CloseZoom = 225f;
 

@@ -90,8 +90,9 @@ public sealed class AdoptionView
         var hasHome = manager.HasApplicableHabitatOnCurrentIsland(animal);
         _noHome.SetActive(!hasHome);
         var isExtra = manager.GetExtraCost(animal) is not null;
-        _hint.Node.SetActive(
-            hasHome && (isExtra || manager.GetPrice(animal).Any(static price => price.ToCurrencyType() == CurrencyType.Card)));
+        var takesCards = manager.GetPrice(animal).Any(static price => price.ToCurrencyType() == CurrencyType.Card);
+        _hint.Node.SetActive(hasHome && (isExtra || takesCards));
+        if (hasHome && !isExtra && takesCards) game.TutorialProgress.SetExplained(CurrencyType.Card);
         _hint.LocalizedString = Localization.Key(isExtra ? "building_limit_reached_buy_extra" : "cards_pay");
         // The one green button leads on.
         Timed.Button.Interactable = hasHome;

@@ -78,7 +78,7 @@ public sealed class BuildConfirmPopup : PlacementPopup<BuildConfirmPopupRequest>
         _buildingBuilder.StartBuildingEvent += OnStartBuilding;
         _buildingBuilder.StopBuildingEvent += OnStopBuilding;
         if (BuilderRequest is MoveBuildingBuilderRequest move) _buildingBuilder.StartMoving(move, Request.MoveCameraToTarget);
-        else _buildingBuilder.StartBuilding(BuilderRequest, Request.DesiredIndex ?? GetViewedIndex(), Request.MoveCameraToTarget, isPlaceChosen: Request.DesiredIndex is not null);
+        else _buildingBuilder.StartBuilding(BuilderRequest, Request.DesiredIndex ?? IslandCameraOperatorView.ViewedIndex, Request.MoveCameraToTarget, isPlaceChosen: Request.DesiredIndex is not null);
     }
 
     private static bool IsUpgrading(Building building) => building is { BuildingUpgradeModule.UpgradeState: UpgradeState.Upgrading } or RideBuilding { UnlockInProgress: true };

@@ -61,10 +61,6 @@ public abstract class PlacementPopup<T> : Popup<T> where T : PopupRequest
         return camera.View.Contains(new Vector2(position.X, position.Y));
     }
 
-    /// <summary>The tile in the middle of the screen.</summary>
-    protected static GridIndex GetViewedIndex() =>
-        Picker.WorldCamera is { Alive: true } camera ? GridGeometry.ToIndex(camera.Node.Position) : GridIndex.Invalid;
-
     /// <summary>Where it hangs now.</summary>
     protected abstract GridPoint? Place { get; }
 

@@ -13,11 +13,12 @@ public sealed class FeedModePopup() : NeedsPopup<FeedModePopupRequest>("FeedMode
     protected override void Serve(IGridObject passed, CurrencyType supply, long available)
     {
         if (passed is not HabitatBuilding home) return;
-        Shell.Title.LocalizedString = home.Feed(supply, available) ? Hint
-            : !home.ZookeepersModule.IsProvided ? Localization.Key("missing_zookeeper")
-            : home.NeedsModule.CurrentNeedsType == supply && home.NeedsModule.RequiredNeeds > available
-                ? Localization.Format(Localization.Key("not_enough_0"), supply.ToLocalizationInSentence())
-                : Hint;
+        var isFed = home.Feed(supply, available);
+        var isShort = !isFed && home.ZookeepersModule.IsProvided && home.NeedsModule.WantsMore(supply, available);
+        Shell.Title.LocalizedString = isShort ? Localization.Format(Localization.Key("not_enough_0"), supply.ToLocalizationInSentence())
+            : isFed || home.ZookeepersModule.IsProvided ? Hint
+            : Localization.Key("missing_zookeeper");
+        RanShort |= isShort;
     }
 }
 
@@ -28,7 +29,10 @@ public sealed class SupplyModePopup() : NeedsPopup<SupplyModePopupRequest>("Supp
 
     protected override ILocalizedString Hint => Localization.Key("supply_mode_description");
 
-    protected override void Serve(IGridObject passed, CurrencyType supply, long available) => (passed as RideBuilding)?.Supply(supply, available);
+    protected override void Serve(IGridObject passed, CurrencyType supply, long available)
+    {
+        if (passed is RideBuilding ride && !ride.Supply(supply, available)) RanShort |= !ride.IsSuspended && ride.NeedsModule.WantsMore(supply, available);
+    }
 }
 
 /// <summary>Water for withered flowers.</summary>

@@ -48,6 +48,9 @@ public abstract class NeedsPopup<T> : Popup<T> where T : NeedsPopupRequest
         ShowDragged(null);
     }
 
+    /// <summary>Somebody whom the finger has passed wanted more than there was.</summary>
+    protected bool RanShort { get; set; }
+
     /// <summary>What the ribbon tells to do.</summary>
     protected abstract ILocalizedString Hint { get; }
 
@@ -110,6 +113,9 @@ public abstract class NeedsPopup<T> : Popup<T> where T : NeedsPopupRequest
     {
         ShowDragged(isDragging ? button : null);
         _finger = pointer.Position;
+        // Not in the middle of it: others may still get theirs.
+        if (!isDragging && RanShort) OnTap(button);
+        RanShort = false;
     }
 
     /// <summary>A quick finger jumps from frame to frame: whoever is between is served, too.</summary>

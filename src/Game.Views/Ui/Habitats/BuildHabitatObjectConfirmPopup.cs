@@ -46,7 +46,7 @@ public sealed class BuildHabitatObjectConfirmPopup : PlacementPopup<BuildHabitat
         _builder.StartBuildingEvent += OnStartBuilding;
         _builder.StopBuildingEvent += OnStopBuilding;
         _builder.StartBuilding(
-            BuilderRequest, Request.DesiredIndex ?? GetViewedIndex(), Request.MoveCameraToTarget, isPlaceChosen: Request.DesiredIndex is not null);
+            BuilderRequest, Request.DesiredIndex ?? IslandCameraOperatorView.ViewedIndex, Request.MoveCameraToTarget, isPlaceChosen: Request.DesiredIndex is not null);
     }
 
     protected override void Release()

@@ -44,7 +44,7 @@ public sealed partial class LevelUpPopup : Popup<LevelUpPopupRequest>
         foreach (var old in Presents.Children.ToArray()) old.Destroy();
         foreach (var present in RewardRow.BuildAll(new Reward(new CurrenciesRewardOption(Request.Reward)), SmallestWidth - Shell.Margins)) Presents.Add(present);
         Presents.SetActive(Presents.Children.Count > 0);
-        Show(LevelUnlocks.Get(Game.Properties, Request.Level));
+        Show(LevelUnlocks.Get(Game, Request.Level));
         Rays.StartAnimation();
         AudioManager.PlayClipWithLowerMusicVolume(Clip.LevelUp);
     }

@@ -28,10 +28,11 @@ public sealed class PersonalizedQuestsPopup : Popup<PersonalizedQuestsPopupReque
         Game.WishManager.Refresh();
         Tabs.Show(Game);
         var places = Game.WishManager.Places;
+        WishVoices.Choose(places);
         for (var i = 0; i < Cards.Count; i++)
         {
             Cards[i].Node.SetActive(i < places.Count);
-            if (i < places.Count) Cards[i].Show(places[i], [.. places.Take(i)], Game.Properties, Game.TutorialManager.TryTeach);
+            if (i < places.Count) Cards[i].Show(places[i], Game);
         }
     }
 
@@ -40,6 +41,7 @@ public sealed class PersonalizedQuestsPopup : Popup<PersonalizedQuestsPopupReque
     private void OnChanged()
     {
         Tabs.Show(Game);
+        WishVoices.Choose(Game.WishManager.Places);
         foreach (var card in Cards) card.RefreshUnlessOpening();
     }
 }

@@ -1,10 +1,13 @@
+using Brambleholt.Presentation;
+
 namespace Brambleholt.Ui;
 
 /// <summary>What stands for a quest: the very thing if it names one, else a sign for what is to be done.</summary>
 public static class QuestPictures
 {
-    public static Sprite Get(WishGoal goal) =>
-        Find(goal.Properties.Subject with { Age = goal.Properties.Subject.Age ?? goal.Kind.ShownAge }) ?? Sprites.Get(goal.Kind.Sign(goal.Properties.Subject));
+    /// <param name="island">Where the player is: it is built there.</param>
+    public static Sprite Get(WishGoal goal, Island? island) =>
+        Find(goal.Properties.Subject with { Age = goal.Properties.Subject.Age ?? goal.Kind.ShownAge }, island) ?? Sprites.Get(goal.Kind.Sign(goal.Properties.Subject));
 
     public static Sprite Get(QuestProperties quest) => Find(quest.Subject) ?? Sprites.Get(quest.QuestType switch
     {
@@ -26,10 +29,10 @@ public static class QuestPictures
         _ => GetSignByName(quest.QuestType.ToString()),
     });
 
-    private static Sprite? Find(QuestSubject subject)
+    private static Sprite? Find(QuestSubject subject, Island? island = null)
     {
         if ((subject.Building ?? subject.Picture) is { } building) return Sprites.Get($"building/{building.BaseKey}");
-        if ((subject.HabitatObject ?? (HabitatGridObjectProperties?)subject.FirstAnimal) is { } resident) return Sprites.Get(resident.PictureName);
+        if ((subject.HabitatObject ?? (HabitatGridObjectProperties?)subject.FirstAnimal) is { } resident) return Sprites.Get(LocalPicture.Of(resident, island));
         if (subject.DecorationType is { } decoration) return DecorationSpriteAssetCollection.GetAsset(decoration);
         if (subject.HabitatObjectType is { } type)
         {

@@ -23,9 +23,7 @@ public sealed class WishCard : Component
     private readonly Tweener _appear;
     private readonly Tweener _wiggle;
     private WishPlace? _place;
-    private IReadOnlyList<WishPlace> _before = [];
-    private Func<string, bool>? _teach;
-    private Properties? _properties;
+    private Game? _game;
     private bool _isOpening;
 
     private WishCard(Node card)
@@ -67,11 +65,9 @@ public sealed class WishCard : Component
         return card;
     }
 
-    /// <param name="before">The letters that have been read when this one's turn comes.</param>
-    /// <param name="teach">Begins the lesson that shows how it is done.</param>
-    public void Show(WishPlace place, IReadOnlyList<WishPlace> before, Properties properties, Func<string, bool> teach)
+    public void Show(WishPlace place, Game game)
     {
-        (_place, _before, _properties, _teach) = (place, before, properties, teach);
+        (_place, _game) = (place, game);
         _isOpening = false;
         Refresh();
     }
@@ -90,12 +86,12 @@ public sealed class WishCard : Component
         if (goal is null) return;
         var hasGift = goal.State == QuestState.Achieved;
         _content.SetActive(true);
-        _picture.Sprite = QuestPictures.Get(goal);
+        _picture.Sprite = QuestPictures.Get(goal, _game!.IslandsManager.CurrentIsland);
         _picture.Node.SetActive(!hasGift);
         _gift.Node.SetActive(hasGift);
         _gift.Node.At(TextAnchor.UpperCenter, 0f, -18f);
         _text.LocalizedString = hasGift ? null : goal.Description;
-        _voice.LocalizedString = (hasGift ? "wish_thanks" : FindVoice(goal)) is { } words ? Localization.Key(words) : null;
+        _voice.LocalizedString = Localization.Key(hasGift ? "wish_thanks" : _place!.Voice!);
         _progress.SetProgress(goal.Progress, goal.TargetAmount);
         _progress.Node.SetActive(!hasGift);
         _go.Node.SetActive(!hasGift);
@@ -106,20 +102,10 @@ public sealed class WishCard : Component
         foreach (var gift in RewardRow.BuildAll(goal.Reward, GiftsWidth)) _gifts.Add(gift);
     }
 
-    /// <summary>No two letters say the same: who writes beside somebody else with the same wish agrees, and whoever comes after that has nothing to add.</summary>
-    private string? FindVoice(WishGoal goal)
-    {
-        if (_place!.RepeatsItself) return null;
-        var told = _before.Count(place => Says(place, goal.Voice));
-        return told == 0 ? goal.Voice : told == 1 && Says(_before[^1], goal.Voice) ? "wish_voice_too" : null;
-    }
-
-    private static bool Says(WishPlace place, string? voice) => !place.RepeatsItself && place.Wish?.Current is { State: QuestState.InProgress } goal && goal.Voice == voice;
-
     private void OnGoClicked()
     {
         AudioManager.PlayClip(Clip.Click);
-        _place?.Wish?.ShowWay(_teach);
+        _place?.Wish?.ShowWay(_game!.TutorialManager.TryTeach);
     }
 
     private void OnOpenClicked()
@@ -137,7 +123,7 @@ public sealed class WishCard : Component
         _gift.Node.At(TextAnchor.MiddleCenter, 0f, -50f);
         // Paid before anybody sees it: who leaves now has it all the same.
         goal.Collect();
-        yield return _gift.Open(goal.Reward, _properties!);
+        yield return _gift.Open(goal.Reward, _game!.Properties);
         _source.Deinitialize();
         _isOpening = false;
         Refresh();

@@ -1,3 +1,5 @@
+using Brambleholt.Presentation;
+
 namespace Brambleholt.Ui;
 
 /// <summary>Something that the shop sells from a level on, or one more of it.</summary>
@@ -18,8 +20,9 @@ public static class LevelUnlocks
     private static readonly Rarity[] BuildingOrder = [Rarity.Rare, Rarity.Legendary, Rarity.Common];
 
     /// <summary>First who and what can live in a habitat, then new buildings, the rare before the rest; then what there may be one more of.</summary>
-    public static IReadOnlyList<LevelUnlock> Get(Properties properties, int level)
+    public static IReadOnlyList<LevelUnlock> Get(Game game, int level)
     {
+        var properties = game.Properties;
         var animals = properties.HabitatGridObjectPropertiesList.AllSpeciesProperties
             .Where(species => species.FirstUnlockLevel == level && species.HasAnimalOfAvailabilityType(GridObjectAvailability.Shop))
             .Select(HabitatGridObjectProperties (species) => species.Animals[0]);
@@ -27,7 +30,7 @@ public static class LevelUnlocks
             .Where(thing => thing.FirstUnlockLevel == level);
         var inhabitants = animals.Concat(things)
             .OrderBy(thing => Array.IndexOf(HabitatOrder, thing.Rarity))
-            .Select(thing => new LevelUnlock(thing.PictureName, thing.LocalizedName, IsNew: true, thing.Rarity.ToVisualRarity(), GetHome(thing)));
+            .Select(thing => new LevelUnlock(LocalPicture.Of(thing, game.IslandsManager.CurrentIsland), thing.LocalizedName, IsNew: true, thing.Rarity.ToVisualRarity(), GetHome(thing)));
         var roads = properties.AllRoadLayerProperties
             .Where(road => road.UnlockLevel == level)
             .Select(road => new LevelUnlock($"road/{road.RoadType}", road.RoadType.ToLocalizedString().ToCapital(), IsNew: true));

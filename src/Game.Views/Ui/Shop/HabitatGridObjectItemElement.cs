@@ -10,8 +10,9 @@ public sealed class HabitatGridObjectItemElement(HabitatGridObjectProperties pro
 
     public override ILocalizedString TitleText => properties.LocalizedName;
 
-    /// <summary>As it will look in the home that it is bought for.</summary>
-    public override Sprite Picture => Sprites.Get(requestOriginator is null ? properties.PictureName : LocalPicture.Of(properties, requestOriginator.BiomeType));
+    /// <summary>As it will look in its home.</summary>
+    public override Sprite Picture => Sprites.Get(
+        requestOriginator is null ? LocalPicture.Of(properties, game.IslandsManager.CurrentIsland) : LocalPicture.Of(properties, requestOriginator.BiomeType));
 
     public override VisualRarity VisualRarity => properties.GetVisualRarity(IsLocked);
 
@@ -60,10 +61,11 @@ public sealed class HabitatGridObjectItemElement(HabitatGridObjectProperties pro
         else HandlePriceTap();
     }
 
-    /// <summary>Nobody spends gold beyond the limit without knowing why.</summary>
+    /// <summary>Nobody spends gold beyond the limit, or his first cards, without knowing why.</summary>
     public override void HandlePriceTap()
     {
-        if (LimitReached && properties is AnimalProperties) HandlePurchaseObject();
+        var takesNewCards = Cost.OriginalCurrency.ToCurrencyType() == CurrencyType.Card && !game.TutorialProgress.IsExplained(CurrencyType.Card);
+        if ((LimitReached || takesNewCards) && properties is AnimalProperties) HandlePurchaseObject();
         else HabitatPurchase.Begin(properties, instant: false, requestOriginator, game);
     }
 

@@ -69,7 +69,7 @@ public sealed class XPNeededView : Component
     private void ShowGoal()
     {
         var state = _game!.GameState;
-        var unlocks = state.ReachedMaxLevel ? [] : LevelUnlocks.Get(_game.Properties, state.Level + 1).Where(static unlock => unlock.IsNew).ToArray();
+        var unlocks = state.ReachedMaxLevel ? [] : LevelUnlocks.Get(_game, state.Level + 1).Where(static unlock => unlock.IsNew).ToArray();
         Goal.Node.Parent!.SetActive(unlocks.Length > 0);
         if (unlocks.Length > 0) Goal.Sprite = Sprites.Get(unlocks[0].Picture);
         foreach (var old in Pictures.Children.ToArray()) old.Destroy();

@@ -103,6 +103,18 @@ public sealed class HabitatGridObjectBuilder(Island island, GridTileDependencies
         StopBuildingEvent?.Invoke(preview);
     }
 
+    /// <summary>
+    /// First where the wish came from. Animals go to their own kind, then to the home where there is most room; things go where somebody
+    /// will use them. Among equals it is the one nearest to where the player looks.
+    /// </summary>
+    public HabitatBuilding? FindHome(HabitatGridObjectProperties properties, GridIndex hintIndex, HabitatBaseObject? gridObject = null, Building? originator = null) =>
+        island.FindBuildings<HabitatBuilding>(habitat => habitat.CanPlaceHabitatGridObject(properties, gridObject, out _))
+            .OrderByDescending(habitat => habitat == originator)
+            .ThenByDescending(habitat => properties is AnimalProperties animal ? habitat.CurrentSpecies == animal.SpeciesProperties : habitat.CurrentSpecies is not null)
+            .ThenBy(habitat => properties is AnimalProperties ? habitat.Grid.AllGridObjects.Count : 0)
+            .ThenBy(habitat => hintIndex.DistanceSquaredTo(new GridIndex(habitat.Area.Center)))
+            .FirstOrDefault(habitat => habitat.TryFindSpace(properties.Size, out _));
+
     private HabitatBuilding? FindHabitat(GridIndex index) => island.FindBuildings<HabitatBuilding>(habitat => habitat.Area.IsWithinBounds(index)).FirstOrDefault();
 
     private static CurrenciesSpentReason GetSpentReason(HabitatObjectBuilderRequest request) =>
@@ -142,20 +154,9 @@ public sealed class HabitatGridObjectBuilder(Island island, GridTileDependencies
         CancelProcess();
     }
 
-    /// <summary>
-    /// First where the wish came from. Animals go to their own kind, then to the home where there is most room; things go where somebody
-    /// will use them. Among equals it is the one nearest to where the player looks.
-    /// </summary>
-    private GridIndex FindOpenIndex(HabitatObjectBuilderRequest request, GridIndex hintIndex)
-    {
-        var properties = request.HabitatGridObjectProperties;
-        var suitable = island.FindBuildings<HabitatBuilding>(habitat => habitat.CanPlaceHabitatGridObject(properties, request.HabitatGridObject, out _))
-            .OrderByDescending(habitat => habitat == request.RequestOriginator)
-            .ThenByDescending(habitat => properties is AnimalProperties animal ? habitat.CurrentSpecies == animal.SpeciesProperties : habitat.CurrentSpecies is not null)
-            .ThenBy(habitat => properties is AnimalProperties ? habitat.Grid.AllGridObjects.Count : 0)
-            .ThenBy(habitat => hintIndex.DistanceSquaredTo(new GridIndex(habitat.Area.Center)));
-        foreach (var habitat in suitable)
-            if (habitat.TryFindSpace(properties.Size, out var index)) return index;
-        return hintIndex;
-    }
+    private GridIndex FindOpenIndex(HabitatObjectBuilderRequest request, GridIndex hintIndex) =>
+        FindHome(request.HabitatGridObjectProperties, hintIndex, request.HabitatGridObject, request.RequestOriginator) is { } home
+        && home.TryFindSpace(request.HabitatGridObjectProperties.Size, out var index)
+            ? index
+            : hintIndex;
 }

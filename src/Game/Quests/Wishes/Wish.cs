@@ -45,15 +45,8 @@ public sealed class WishGoal : Quest
 
     public WishKind Kind { get; }
 
-    /// <summary>What those who wish for it add in their own words; once it is done, what they said last.</summary>
-    public string? Voice
-    {
-        get
-        {
-            if (State == QuestState.InProgress) field = Kind.Voice(_islands, Properties.Subject);
-            return field;
-        }
-    }
+    /// <summary>What those who wish for it would say just now.</summary>
+    public string Voice => Kind.Voice(_islands, Properties.Subject);
 
     public Reward Reward { get; } = new();
 

@@ -254,7 +254,7 @@ public sealed class WishManager : IStorable, IReleasable
             while (_recentTypes.Count > _properties.RepetitionCooldownLimit) _recentTypes.RemoveAt(0);
             if (_properties.Rules.FirstOrDefault(rule => rule.Identifier == wish.Identifier)?.Target.CooldownSeconds is { } seconds)
                 _cooldowns[wish.Identifier] = AntiCheatDateTime.UtcNow.AddSeconds(seconds).Ticks;
-            place.LastVoice = wish.Goals[^1].Voice;
+            place.LastVoice = place.Voice;
             Remove(place);
             Refresh();
         }

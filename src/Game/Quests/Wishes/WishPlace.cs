@@ -8,8 +8,9 @@ public sealed class WishPlace(Priority priority)
 
     public Wish? Wish { get; internal set; }
 
-    /// <summary>The last letter here said the same: twice in a row it is no joke any more.</summary>
-    public bool RepeatsItself => Wish?.Current?.Voice == LastVoice;
+    /// <summary>What those who wrote the letter add in their own words, since the player has last read it: the key of the text.</summary>
+    public string? Voice { get; internal set; }
 
-    public string? LastVoice { get; internal set; }
+    /// <summary>What the letter before this one said here.</summary>
+    internal string? LastVoice { get; set; }
 }

@@ -90,6 +90,9 @@ public abstract class NeedsBuildingModule : IBuildingSuspendableModule, IBuildin
         return result == FulfillNeedsResult.Success;
     }
 
+    /// <summary>It wants this very thing, and more of it than somebody has.</summary>
+    public bool WantsMore(CurrencyType supply, long available) => supply == CurrentNeedsType && RequiredNeeds > available;
+
     /// <summary>Takes all that is missing from what somebody has in his hand, if that is enough and of the right kind.</summary>
     public bool TryFulfillFrom(CurrencyType supply, long available) => RequiredNeeds > 0 && TryFulfillNeeds(supply, Math.Clamp(available, 0L, RequiredNeeds));
 

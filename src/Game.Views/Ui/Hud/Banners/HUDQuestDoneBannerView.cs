@@ -51,7 +51,7 @@ public sealed class HUDQuestDoneBannerView() : HUDPictureBannerView("QuestDone")
         foreach (var wish in game.WishManager.Wishes)
         {
             if (wish.Current is { State: QuestState.Achieved } goal)
-                Tell(goal, QuestPictures.Get(goal), Localization.Key("wish_done"), () => new PersonalizedQuestsPopupRequest(), () => goal.State == QuestState.Achieved, isNews);
+                Tell(goal, QuestPictures.Get(goal, game.IslandsManager.CurrentIsland), Localization.Key("wish_done"), () => new PersonalizedQuestsPopupRequest(), () => goal.State == QuestState.Achieved, isNews);
         }
 
         if (game.ChallengesManager.IsUnlocked) Tell(game.ChallengesManager.Quests, () => new QuestPopupRequest(), isNews);

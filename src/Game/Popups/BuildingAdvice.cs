@@ -56,7 +56,7 @@ public sealed record BuildingAdvice(ILocalizedString Text, Sprite? Icon, string?
         void Open(PopupRequest request)
         {
             popupManager.CloseAllOpenPopups();
-            popupManager.RequestInActiveSequence(request);
+            popupManager.RequestSinglePopup(request);
         }
 
         void Show(Building other)

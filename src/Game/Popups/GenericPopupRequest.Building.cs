@@ -68,7 +68,7 @@ public sealed partial class GenericPopupRequest
             {
                 // The shop may be below, on its page of animals.
                 game.PopupManager.CloseAllOpenPopups();
-                game.PopupManager.RequestInActiveSequence(
+                game.PopupManager.RequestSinglePopup(
                     game.Properties.BuildingPropertiesList
                         .GetAllBuildingPropertiesOfType<HabitatBuildingProperties>()
                         .FirstOrDefault(habitat => properties.FitsBiome(habitat.BiomeType)) is { } home
@@ -188,6 +188,6 @@ public sealed partial class GenericPopupRequest
         new(Localization.Key("buy_expansion"), () =>
         {
             popupManager.CloseAllOpenPopups();
-            island.CameraOperator.ScrollToClosestExpansion(popupManager.ActivePopupSequence, building);
+            island.CameraOperator.ScrollToClosestExpansion(popupSequence: null, building);
         });
 }

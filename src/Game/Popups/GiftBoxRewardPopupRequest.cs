@@ -20,6 +20,9 @@ public sealed class GiftBoxRewardPopupRequest(GiftBoxType giftBoxType, Action? o
     /// <summary>The box doesn't wait for a tap.</summary>
     public bool OpenInstant { get; init; }
 
+    /// <summary>What is in it isn't the player's before he has seen it: a box that something closes is opened then.</summary>
+    public bool IsOwed { get; init; }
+
     /// <summary>Shown in the box's own window, until the player has collected it.</summary>
     public CustomRewardType? CustomRewardType { get; init; }
 
@@ -31,5 +34,5 @@ public sealed class GiftBoxRewardPopupRequest(GiftBoxType giftBoxType, Action? o
         ReceiveRewardPopupRequest reward,
         bool enqueue = true,
         bool openInstant = false) =>
-        new(giftBoxType, () => popupManager.RequestInActiveSequence(reward), enqueue) { OpenInstant = openInstant };
+        new(giftBoxType, () => popupManager.RequestInActiveSequence(reward), enqueue) { OpenInstant = openInstant, IsOwed = reward.DistributeRewards };
 }

@@ -98,9 +98,9 @@ public sealed class PopupManager : IReleasable
 
     public void ClosePopup(PopupRequest? request, bool instant = false)
     {
-        if (request is null) return;
+        // A second tap may come while it goes.
+        if (request is null || !_openedPopupRequests.Remove(request)) return;
         PreviousPopupRequest = request;
-        _openedPopupRequests.Remove(request);
         PopupClosedEvent?.Invoke(request, instant);
         TryOpenNextPopup();
     }

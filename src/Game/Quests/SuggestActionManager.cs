@@ -5,7 +5,8 @@ namespace Brambleholt.Quests;
 /// The first that can be paid for is shown.
 /// </summary>
 public sealed class SuggestActionManager(
-    StoryManager stories, BuildingPropertiesList buildings, GameState gameState, BuildingsManager buildingsManager, IslandsManager islands, CraneManager cranes, WayFinder guide)
+    StoryManager stories, BuildingPropertiesList buildings, GameState gameState, BuildingsManager buildingsManager, IslandsManager islands, CraneManager cranes, PopupManager popups,
+    WayFinder guide)
 {
     /// <summary>Those that keep cranes busy.</summary>
     private static readonly HashSet<QuestType> WorkQuests =
@@ -29,9 +30,11 @@ public sealed class SuggestActionManager(
         || SuggestLand()
         || way.Open(new ShopPopupRequest()));
 
+    /// <summary>One that only leads to where others are at work already has nothing for free hands.</summary>
     private bool ShowStoryQuest() => stories.All
         .SelectMany(story => story.ActiveChapter?.ActiveTask?.Quests ?? [])
-        .FirstOrDefault(quest => quest.State == QuestState.InProgress && quest.CanShowWay && WorkQuests.Contains(quest.QuestType)) is { } quest && quest.ShowWay();
+        .Where(static quest => quest.State == QuestState.InProgress && quest.CanShowWay && WorkQuests.Contains(quest.QuestType))
+        .Any(quest => quest.ShowWay() && (popups.IsShowingPopup || islands.IsLoadingIsland));
 
     /// <summary>What the player has never had comes first, and what gold buys before the rest.</summary>
     private bool SuggestNew(BuildingType types) => buildings.GetBuildings(GridObjectAvailability.Shop, types)

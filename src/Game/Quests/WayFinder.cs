@@ -87,9 +87,10 @@ public sealed class WayFinder(
         return littered.MaxBy(road => littered.Count(other => other.Area.Index.DistanceSquaredTo(road.Area.Index) <= LitterReach * LitterReach));
     }
 
+    /// <summary>After whatever has come up when the windows closed, be it a new level.</summary>
     public bool Open(PopupRequest? request)
     {
-        popups.RequestInActiveSequence(request);
+        popups.RequestSinglePopup(request);
         return request is not null;
     }
 
@@ -173,7 +174,7 @@ public sealed class WayFinder(
             islands.ScrollTo(
                 island.IslandId,
                 island.ExpansionManager.BlocksForSale.First().Center,
-                () => island.CameraOperator.ScrollToClosestExpansion(popups.ActivePopupSequence));
+                () => island.CameraOperator.ScrollToClosestExpansion(popupSequence: null));
             return true;
         }
 

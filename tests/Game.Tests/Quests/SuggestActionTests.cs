@@ -17,6 +17,14 @@ public sealed class SuggestActionTests : IDisposable
         Assert.Null(Suggest().BuildingProperties);
     }
 
+    /// <summary>The story asks for a windmill, and one crane builds it: the other would only be shown the first at work.</summary>
+    [Fact]
+    public void What_is_being_built_already_is_nothing_for_free_hands()
+    {
+        Assert.True(_park.Buy("windmill")!.IsConstructing);
+        Assert.NotEqual("windmill", Suggest().BuildingProperties?.BaseKey);
+    }
+
     private ShopPopupRequest Suggest()
     {
         _park.Game.SuggestActionManager.Suggest();

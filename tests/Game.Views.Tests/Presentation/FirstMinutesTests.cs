@@ -42,6 +42,24 @@ public sealed class FirstMinutesTests : IDisposable
         Assert.False(Game.PopupManager.IsHeld);
     }
 
+    /// <summary>It left, and whoever tapped for it was offered the land behind.</summary>
+    [Fact]
+    public void Who_taps_the_letter_while_he_is_spoken_to_reads_it()
+    {
+        _game.EnterPark();
+        _game.Tap("CharacterFemale");
+        Follow(() => ScreenPlace.FindNode("StarterSpeciesPopup") is not null);
+        _game.Tap("meerkat/Choose");
+        Follow(() => Game.TutorialProgress.IsIntroductionFinished);
+        Follow(() => Game.GameState.SeenLevel == 2);
+        Follow(() => Game.TutorialManager.Step is { Speech: not null, Target: not TutorialTarget.Display { Region: HUDRegionType.PersonalizedQuestsButton } }
+            && ScreenPlace.FindNode("Advisor") is not null
+            && !Game.PopupManager.IsShowingPopup);
+        _game.App.Step(times: 60);
+        _game.Tap("HUD/Wishes");
+        Assert.IsType<PersonalizedQuestsPopupRequest>(Game.PopupManager.TopPopupRequest);
+    }
+
     [Fact]
     public void Who_wants_no_lessons_has_his_display_and_his_level_when_the_gate_is_open()
     {

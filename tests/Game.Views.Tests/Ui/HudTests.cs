@@ -352,8 +352,8 @@ public sealed class HudTests : IDisposable
             var popup = (LevelUpPopup)_interface.PopupManagerView.TopPopup!;
             Assert.Equal($"{level}", popup.LevelText.Text);
             Assert.NotEmpty(popup.Presents.Children);
-            popup.OnContinueClicked();
-            popup.OnContinueClicked();
+            popup.OnCloseClicked();
+            popup.OnCloseClicked();
         }
 
         // Who has read the card needn't read it on the bar as well.
@@ -370,7 +370,7 @@ public sealed class HudTests : IDisposable
         var gold = _gameState.Balance.GetValue(CurrencyType.Gold) + _gameState.GetLevelReward(2).GetValue(CurrencyType.Gold);
         _gameState.EarnCurrencies(Currency.XPCurrency(_gameState.GetXpForLevel(2)), CurrenciesEarnedReason.CheatMenu, FlyingCurrenciesData.Default);
         _app.StepUntil(() => _interface.PopupManagerView.TopPopup is LevelUpPopup { IsOpened: true });
-        if (collected) ((LevelUpPopup)_interface.PopupManagerView.TopPopup!).OnContinueClicked();
+        if (collected) _interface.PopupManagerView.TopPopup!.OnCloseClicked();
         _model.ApplicationQuit();
         Assert.Equal(gold, new Model().StartGame().GameState.Balance.GetValue(CurrencyType.Gold));
     }
@@ -386,8 +386,7 @@ public sealed class HudTests : IDisposable
         var balance = model.Game!.GameState.Balance;
         var next = Show(model);
         _app.StepUntil(() => next.PopupManagerView.TopPopup is LevelUpPopup { IsOpened: true } or AppealLevelUpPopup { IsOpened: true });
-        if (next.PopupManagerView.TopPopup is LevelUpPopup levelUp) levelUp.OnContinueClicked();
-        else next.PopupManagerView.TopPopup!.OnCloseClicked();
+        next.PopupManagerView.TopPopup!.OnCloseClicked();
         _app.StepUntil(() => next.PopupManagerView.TopPopup is ReceiveRewardPopup { IsOpened: true });
         Assert.NotEmpty(((ReceiveRewardPopup)next.PopupManagerView.TopPopup!).Rewards.Row.Children);
         next.PopupManagerView.TopPopup!.OnCloseClicked();

@@ -190,17 +190,21 @@ public sealed class TutorialView : Component
         else _pointer.PointAt(there, showsArrow: true, panel);
     }
 
-    /// <summary>During the introduction there is nothing but the park; later, while somebody speaks, only what he speaks about, and the purse.</summary>
+    /// <summary>
+    /// During the introduction there is nothing but the park; later, while somebody speaks, he has the lower corners and what he doesn't
+    /// speak about is gone from there. What stands at the edges stays: a tap for it would meet the land behind.
+    /// </summary>
     private void HideDisplay()
     {
         var hidden = _isLeftAlone ? null
             : !_game!.TutorialProgress.IsIntroductionFinished ? HUDRegionFlags.All
-            : _step is { Speech: not null } step ? ~new HUDRegionFlags(
+            : _step is { Speech: not null } step ? ~(HUDRegionFlags.Edges | new HUDRegionFlags(
                 HUDRegionType.CurrencyBars,
                 HUDRegionType.Level,
                 HUDRegionType.Appeal,
+                HUDRegionType.EventButtons,
                 (step.Target as TutorialTarget.Display)?.Region ?? HUDRegionType.None,
-                step.Target is TutorialTarget.Offer ? HUDRegionType.ShopButton : HUDRegionType.None)
+                step.Target is TutorialTarget.Offer ? HUDRegionType.ShopButton : HUDRegionType.None))
             : null;
         _dialog.IsBelowDisplay = _game!.TutorialProgress.IsIntroductionFinished;
         if (hidden?.Flags == _hidden?.Flags) return;

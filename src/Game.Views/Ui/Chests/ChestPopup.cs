@@ -12,6 +12,8 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
     private const float ChestFoot = 108f;
     private const float CardGap = 14f;
     private const float CardsRise = 122f;
+    private const float CollectWidth = 220f;
+    private const float PriceWidth = 210f;
 
     /// <summary>One a second. Whoever is told to tap has time for it.</summary>
     private const int MostRattles = 8;
@@ -31,7 +33,12 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
         var touch = new Button { IsBackground = true };
         NextButton = PriceButton.Build("Next", Kit.Text("one_more", FontSize.Size22, TextStyleType.BrownSh, minSize: FontSize.Size18));
         AllButton = PriceButton.Build("All", _allText);
-        Buttons = Kit.ButtonRow(PictureButton.Node, BonusButton.Node, CollectButton.Node, NextButton.Button.Node, AllButton.Button.Node).AlongBottom(96f, 16f);
+        Buttons = new Node("Buttons")
+        {
+            StandBeside(Kit.ButtonRow(PictureButton.Node, BonusButton.Node), isAfter: false),
+            CollectButton.Node.Sized(CollectWidth, 72f).At(TextAnchor.LowerCenter),
+            StandBeside(Kit.ButtonRow(NextButton.Button.Node.Preferring(PriceWidth, 96f), AllButton.Button.Node.Preferring(PriceWidth, 96f)), isAfter: true),
+        }.AlongBottom(96f, 16f);
         Shell.Content.With(
             Background.Node,
             new Node("Touch", new GraphicRaycastTarget(), touch).Filling(),
@@ -109,10 +116,22 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
         _routine = Run(Play(ChestPrize.GetAll(_rewards.BonusRewardGiven ? _rewards.Reward + _rewards.BonusReward : _rewards.Reward, Game.Properties)));
     }
 
+    protected override void Settle(ChestPopupRequest request) => Game.ChestManager.ConsumeRewards(request.Rewards);
+
     protected override void Release()
     {
         FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.ChestPopup);
         _routine?.Stop();
+    }
+
+    /// <summary>Whoever collects from one chest after the other finds his button at the same place, however many stand beside it.</summary>
+    private static Node StandBeside(Node row, bool isAfter)
+    {
+        const float gap = 20f;
+        row.Add(new FitContent { Horizontal = FitMode.PreferredSize });
+        row.Sized(0f, 96f).At(TextAnchor.LowerCenter, (isAfter ? 1f : -1f) * (CollectWidth / 2f + gap));
+        row.RequireBox().Pivot = new Vector2(isAfter ? 0f : 1f, 0f);
+        return row.AtReadingSide();
     }
 
     private static void OnPictureClicked() => Snapshot.Take(static file =>
@@ -234,7 +253,7 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
     private void CollectThen(Action<Chest> open)
     {
         if (_rewards is not { } rewards) return;
-        Collect(rewards);
+        Collect();
         open(Game.ChestManager.GetChest(rewards.ChestType)!);
     }
 
@@ -258,19 +277,18 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
 
     private void OnCollectClicked()
     {
-        if (_rewards is not { } rewards) return;
-        Collect(rewards);
+        if (_rewards is null) return;
+        Collect();
         if (Request.IsFromShelf) PopupManager.RequestSinglePopup(new ShopPopupRequest(ContentTab.Chests));
     }
 
     /// <summary>Once, however often it is tapped.</summary>
-    private void Collect(ChestRewards rewards)
+    private void Collect()
     {
         _rewards = null;
         ClosePopup();
         AudioManager.PlayClip(Clip.TreasureChestClose);
         AudioManager.PlayClip(Clip.QuestComplete, delay: 0.15f);
-        Game.ChestManager.ConsumeRewards(rewards);
     }
 
     /// <summary>All cards fit side by side, on narrow screens smaller ones.</summary>

@@ -32,6 +32,8 @@ public sealed class CurrencyButton : Component
 
     public required SecondTap Question { get; init; }
 
+    public required FirstMoment FirstMoment { get; init; }
+
     /// <summary>It only shows the way: what it names is paid elsewhere.</summary>
     public bool OnlyLeadsOn { get; set; }
 
@@ -99,8 +101,9 @@ public sealed class CurrencyButton : Component
 
     /// <summary>Whoever can't pay isn't asked, but hears what is missing.</summary>
     private bool MayPay() =>
-        OnlyLeadsOn || !Currency.IsValid || Currency.ToCurrencyType() != CurrencyType.Gold || _buyer?.CanAfford(Currency) == false
-            || Question.Allows(Currency.Value);
+        OnlyLeadsOn
+        || FirstMoment.IsOver
+            && (!Currency.IsValid || Currency.ToCurrencyType() != CurrencyType.Gold || _buyer?.CanAfford(Currency) == false || Question.Allows(Currency.Value));
 
     private void ShowPrice()
     {

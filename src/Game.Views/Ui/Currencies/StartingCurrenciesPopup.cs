@@ -37,9 +37,10 @@ public sealed class StartingCurrenciesPopup : Popup<StartingCurrenciesPopupReque
         Gold.Show(Manager.StartingGoldReward);
     }
 
+    protected override void Settle(StartingCurrenciesPopupRequest request) => Manager.CollectAllCurrencies();
+
     private void OnCollectClicked()
     {
-        Manager.CollectAllCurrencies();
         AudioManager.PlayClip(Clip.ChestCollect);
         OnCloseClicked();
     }

@@ -33,7 +33,7 @@ public sealed class LeaderboardEventInfoPopup : Popup<LeaderboardEventInfoPopupR
             return;
         }
 
-        PopupManager.CloseAllPopups(instant: true);
+        PopupManager.CloseAllOpenPopups(instant: true);
         tournament.RequestEventPopup(new LeaderboardEventPopupRequestData(LeaderboardEventPopupContentType.League));
     }
 

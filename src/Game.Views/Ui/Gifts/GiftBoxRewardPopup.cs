@@ -12,7 +12,7 @@ public sealed class GiftBoxRewardPopup : Popup<GiftBoxRewardPopupRequest>
     private const float SecondsToReward = 0.45f;
     private const float SecondsBetweenHops = 1.6f;
 
-    private Action? _onContinue;
+    private GiftBoxRewardPopupRequest? _unpacked;
     private Routine? _routine;
 
     public GiftBoxRewardPopup() : base(PopupShell.Stage("GiftBoxRewardPopup"))
@@ -69,7 +69,6 @@ public sealed class GiftBoxRewardPopup : Popup<GiftBoxRewardPopupRequest>
     protected override void OnPopupOpen(PopupRequest request)
     {
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.GiftBoxRewardPopup);
-        _onContinue = Request.OnContinue;
         Box.Initialize(Request.GiftBoxType);
         Box.Node.SetActive(true);
         Rays.Toggle(false);
@@ -80,6 +79,11 @@ public sealed class GiftBoxRewardPopup : Popup<GiftBoxRewardPopupRequest>
         AudioManager.PlayClip(Clip.TreasureChestEnter);
         _routine?.Stop();
         _routine = Run(AwaitTap());
+    }
+
+    protected override void Settle(GiftBoxRewardPopupRequest request)
+    {
+        if (request.IsOwed && request != _unpacked) request.OnContinue?.Invoke();
     }
 
     protected override void Release() => FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.GiftBoxRewardPopup);
@@ -139,10 +143,9 @@ public sealed class GiftBoxRewardPopup : Popup<GiftBoxRewardPopupRequest>
     /// <summary>Whoever sent the box shows what was in it, once.</summary>
     private void OnCollectButtonClicked()
     {
-        if (!IsOpen) return;
-        var onContinue = _onContinue;
-        _onContinue = null;
-        onContinue?.Invoke();
+        if (!IsOpen || _unpacked == Request) return;
+        _unpacked = Request;
+        Request.OnContinue?.Invoke();
         ClosePopup();
     }
 }

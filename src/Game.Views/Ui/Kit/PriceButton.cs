@@ -24,6 +24,8 @@ public static class PriceButton
         var discount = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
         button.Node.Add(new Node("Discount", Kit.Panel("pill")) { new Node("Percentage", discount).Filling(10f, 2f, 10f, 2f) }
             .Sized(88f, 38f).At(TextAnchor.UpperLeft, -16f, 22f).AtReadingSide());
+        var moment = new FirstMoment();
+        button.Node.Add(moment);
         var price = new CurrencyButton
         {
             Button = button,
@@ -32,6 +34,7 @@ public static class PriceButton
             DiscountText = discount,
             MorePrices = more,
             Question = AddQuestion(button, hasLabel: label is not null),
+            FirstMoment = moment,
         };
         button.Node.Add(price);
         return price;

@@ -7,6 +7,7 @@ public sealed class PricesButton : Component
     private Func<Currencies>? _findPrice;
     private GameState? _buyer;
     private readonly SecondTap _question;
+    private readonly FirstMoment _moment = new();
 
     public PricesButton(string name, string textKey, ButtonStyleType style = ButtonStyleType.RectangleRoundedGreen)
     {
@@ -16,6 +17,7 @@ public sealed class PricesButton : Component
         Button.Face!.Node.Add(_prices.Filling(14f, 8f, 14f, 38f));
         Button.Face.Node.Add(new Node("Action", Action).AlongTop(36f, 8f, 12f, 12f));
         Button.Node.Add(this);
+        Button.Node.Add(_moment);
         _question = PriceButton.AddQuestion(Button, hasLabel: true);
         Button.MayClick = MayPay;
     }
@@ -52,8 +54,8 @@ public sealed class PricesButton : Component
 
     private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData flyingCurrencies) => ShowPrice();
 
-    private bool MayPay() => OnlyLeadsOn || _findPrice?.Invoke() is not { } price || !_buyer!.CanAfford(price)
-        || _question.Allows(price.GetValue(CurrencyType.Gold));
+    private bool MayPay() => OnlyLeadsOn
+        || _moment.IsOver && (_findPrice?.Invoke() is not { } price || !_buyer!.CanAfford(price) || _question.Allows(price.GetValue(CurrencyType.Gold)));
 
     private void ShowPrice()
     {

@@ -44,6 +44,6 @@ public sealed partial class LevelUpPopup
         UnlockedArea = area;
         Unlocked = RewardsScrollRect.Build(Shell.Root, unlocked, area.Get<ScrollArea>(), StartAnimationDelay + SlideStartDelay);
         Unlocked.AnimationFinishedEvent += OnAnimationFinished;
-        ContinueButton.Clicked += OnContinueClicked;
+        ContinueButton.Clicked += OnCloseClicked;
     }
 }

@@ -6,8 +6,6 @@ public sealed partial class LevelUpPopup : Popup<LevelUpPopupRequest>
     private const float SmallestWidth = 620f;
     private const float LargestWidth = 1130f;
 
-    private bool _claimed;
-
     public OMBText LevelText { get; } = Kit.Text(FontSize.Size80, TextStyleType.GoldSh);
 
     public Node UnlockedArea { get; }
@@ -34,23 +32,13 @@ public sealed partial class LevelUpPopup : Popup<LevelUpPopupRequest>
 
     public override string AnalyticsScreenName => "level_up";
 
-    public void OnContinueClicked()
-    {
-        if (_claimed) return;
-        _claimed = true;
-        Game.GameState.HandOverLevelReward(Request.Level);
-        LevelUpNews.Tell(Game, Request.Level);
-        OnCloseClicked();
-    }
-
     public override void OnBackButtonPressed()
     {
-        if (IsOpened) OnContinueClicked();
+        if (IsOpened) OnCloseClicked();
     }
 
     protected override void OnPopupOpen(PopupRequest request)
     {
-        _claimed = false;
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.LevelUpPopup);
         LevelText.LocalizedString = Localization.Integer(Request.Level);
         foreach (var old in Presents.Children.ToArray()) old.Destroy();
@@ -69,6 +57,12 @@ public sealed partial class LevelUpPopup : Popup<LevelUpPopupRequest>
         if (Localization.ReadsFromRight) return;
         TitleWave.Initialize(Game.Timing);
         TitleWave.Play();
+    }
+
+    protected override void Settle(LevelUpPopupRequest request)
+    {
+        Game.GameState.HandOverLevelReward(request.Level);
+        LevelUpNews.Tell(Game, request.Level);
     }
 
     protected override void Release() => FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.LevelUpPopup);

@@ -84,6 +84,14 @@ public abstract class Popup(PopupShell shell) : BasePopup(shell)
     }
 
     /// <summary>
+    /// The queue is done with a request that was shown, whoever closed it: now what it promised is paid. A window may close and open
+    /// several times for one request, when others of its kind lie on it; this happens once.
+    /// </summary>
+    internal virtual void Settle(PopupRequest request)
+    {
+    }
+
+    /// <summary>
     /// Lets go of all that it holds while it is open: what it listens to, a mode of play, something that is carried. Called when it
     /// begins to close, and when its scene ends while it is still to be seen.
     /// </summary>
@@ -121,5 +129,12 @@ public abstract class Popup<T>(PopupShell shell) : Popup(shell) where T : PopupR
         base.Initialize(model, popupViewModel);
         _game = model.Game;
         Shell.Purse?.Initialize(Game, popupViewModel.HUDRegionUpdater);
+    }
+
+    internal sealed override void Settle(PopupRequest request) => Settle((T)request);
+
+    /// <inheritdoc cref="Popup.Settle"/>
+    protected virtual void Settle(T request)
+    {
     }
 }

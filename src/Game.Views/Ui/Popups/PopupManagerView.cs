@@ -110,9 +110,15 @@ public sealed class PopupManagerView : Component
         if (!_openedPopupRequests.Remove(request) || GetPopup(request) is not { } popup) return;
         HUDRegionUpdater?.RequestShow(request.HiddenHudRegion);
         // Another of its kind may have closed their window already.
-        if (!popup.IsOpen && request.IsValid) return;
+        if (!popup.IsOpen && request.IsValid)
+        {
+            popup.Settle(request);
+            return;
+        }
+
         if (request.ShowModalBackground) ModalBackground.Hide(popup);
         if (popup.IsOpen) popup.Close(instant);
+        popup.Settle(request);
         TopPopup?.SetFocus(true);
         PopupHiddenEvent?.Invoke(popup);
     }

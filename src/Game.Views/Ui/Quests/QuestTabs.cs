@@ -76,7 +76,7 @@ public sealed class QuestTabs : Component
         if (tab == _own || _game is not { } game) return;
         _tabs.SelectTab(_own);
         game.PopupManager.CloseAllOpenPopups(instant: true);
-        game.PopupManager.RequestInActiveSequence(tab switch
+        game.PopupManager.RequestSinglePopup(tab switch
         {
             QuestTab.Challenges => new QuestPopupRequest(),
             QuestTab.Today => new DailyQuestsPopupRequest(),

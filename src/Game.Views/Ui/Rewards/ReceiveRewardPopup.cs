@@ -14,8 +14,6 @@ public sealed class ReceiveRewardPopup : Popup<ReceiveRewardPopupRequest>
     /// <summary>What the window needs besides its cards.</summary>
     private static readonly Vector2 Around = new(110f, 290f);
 
-    private Reward? _reward;
-
     public ReceiveRewardPopup() : base(new PopupShell("ReceiveRewardPopup", 700f, 0f))
     {
         Shell.CloseButton.Node.SetActive(false);
@@ -47,11 +45,10 @@ public sealed class ReceiveRewardPopup : Popup<ReceiveRewardPopupRequest>
     protected override void OnPopupOpen(PopupRequest request)
     {
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.ReceiveRewardPopup);
-        _reward = Request.Reward;
         Shell.Title.LocalizedString = Request.RewardHeaderTitleType.ToLocalizedString();
         SubtitleText.LocalizedString = Request.SubTitleText ?? Explain();
         SubtitleText.Node.SetActive(SubtitleText.LocalizedString is not null);
-        Rewards.Initialize(RewardItemView.BuildAll(_reward, Game.Properties));
+        Rewards.Initialize(RewardItemView.BuildAll(Request.Reward, Game.Properties));
         // Rows are equally long, so that no card stands alone.
         var count = Rewards.Row.Children.Count;
         var most = count > 2 * MostCardsInRow ? MostCardsInLongRow : MostCardsInRow;
@@ -64,26 +61,24 @@ public sealed class ReceiveRewardPopup : Popup<ReceiveRewardPopupRequest>
         Shell.CanvasScaler.DesignSize = screen * Math.Max(1f, Math.Max((needed.X + 2f * CardGap) / screen.X, needed.Y / screen.Y));
         Shell.CanvasScaler.Apply();
         Rewards.StartAnimation();
-        CollectButton.Texts[0].LocalizedString = Localization.Key(_reward is null || !Request.DistributeRewards ? "continue_message_simple" : "rewards.collect");
+        CollectButton.Texts[0].LocalizedString = Localization.Key(Request.Reward is null || !Request.DistributeRewards ? "continue_message_simple" : "rewards.collect");
         Rays.StartAnimation();
         Confetti.Play();
     }
 
-    /// <summary>Once, however often it is closed.</summary>
-    protected override void OnPopupClose(bool instant)
+    protected override void Settle(ReceiveRewardPopupRequest request)
     {
-        if (_reward is not { } reward) return;
-        _reward = null;
-        if (Request.DistributeRewards)
-            Game.RewardDistributor.AddPendingReward(reward, new RewardOrigin(Request.CurrenciesEarnedReason, Request.WarehouseSource, FlyingCurrencyAmount: 1));
+        if (request.Reward is not { } reward) return;
+        if (request.DistributeRewards)
+            Game.RewardDistributor.AddPendingReward(reward, new RewardOrigin(request.CurrenciesEarnedReason, request.WarehouseSource, FlyingCurrencyAmount: 1));
         AudioManager.PlayClip(Clip.QuestComplete);
-        Request.OnCollect?.Invoke(reward);
+        request.OnCollect?.Invoke(reward);
     }
 
     /// <summary>What a single present is for: it may be the first of its kind. Everybody knows coins and diamonds.</summary>
     private ILocalizedString? Explain()
     {
-        if (_reward is not { DistinctRewardCount: 1 } || _reward.Currencies.Rewards.FirstOrDefault(Currency.Invalid) is not { IsValid: true } only) return null;
+        if (Request.Reward is not { DistinctRewardCount: 1 } reward || reward.Currencies.Rewards.FirstOrDefault(Currency.Invalid) is not { IsValid: true } only) return null;
         var type = only.ToCurrencyType();
         if (type is CurrencyType.Cash or CurrencyType.Gold or CurrencyType.Card or CurrencyType.Part) return null;
         Game.TutorialProgress.SetExplained(type);

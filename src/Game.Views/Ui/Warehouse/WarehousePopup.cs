@@ -55,8 +55,8 @@ public sealed partial class WarehousePopup : Popup<WarehousePopupRequest>
     public void OnGoToButtonClicked()
     {
         WarehouseManager.IsBuildingFromWarehouse = false;
-        PopupManager.CloseAllPopups();
-        PopupManager.RequestInActiveSequence(new ShopPopupRequest(CurrentMode == WarehouseMode.Rewarded ? ContentTab.Chests : WarehouseContent.Get(CurrentTab).ShopTab));
+        PopupManager.CloseAllOpenPopups();
+        PopupManager.RequestSinglePopup(new ShopPopupRequest(CurrentMode == WarehouseMode.Rewarded ? ContentTab.Chests : WarehouseContent.Get(CurrentTab).ShopTab));
     }
 
     protected override void OnPopupOpen(PopupRequest request)

@@ -202,7 +202,7 @@ public sealed partial class Game
             rideStories.Begin(StoryManager, IslandsManager);
             _ = new StoryTeller(StoryManager, Properties.AllDialogProperties, CutsceneManager, PopupManager);
             SuggestActionManager = new SuggestActionManager(
-                StoryManager, Properties.BuildingPropertiesList, GameState, BuildingsManager, IslandsManager, CraneManager, QuestFactory.WayFinder);
+                StoryManager, Properties.BuildingPropertiesList, GameState, BuildingsManager, IslandsManager, CraneManager, PopupManager, QuestFactory.WayFinder);
             ChallengesManager = Keep("QuestsManager", node => new ChallengesManager(node, Properties, QuestFactory, ChestManager.OpenChallengesChest));
             DailyQuestsManager = Keep("DailyGoalsManager", node => new DailyQuestsManager(
                 node, Properties.DailyQuestsProperties, QuestFactory, IslandsManager, RewardDistributor, GameRoutineRunner));

@@ -52,7 +52,8 @@ public sealed class FirstMinutesTests : IDisposable
         _game.Tap("meerkat/Choose");
         Follow(() => Game.TutorialProgress.IsIntroductionFinished);
         Follow(() => Game.GameState.SeenLevel == 2);
-        Follow(() => Game.TutorialManager.Step is { Speech: not null, Target: not TutorialTarget.Display { Region: HUDRegionType.PersonalizedQuestsButton } }
+        // Where nothing is pointed at, a tap anywhere only means that he has read.
+        Follow(() => Game.TutorialManager.Step is { Speech: not null, Target: TutorialTarget.InPark }
             && ScreenPlace.FindNode("Advisor") is not null
             && !Game.PopupManager.IsShowingPopup);
         _game.App.Step(times: 60);

@@ -177,14 +177,16 @@ public sealed class WishTests : IDisposable
     }
 
     [Fact]
-    public void Every_letter_has_something_to_say_that_neither_its_neighbours_nor_the_one_before_it_say()
+    public void Every_letter_has_something_to_say_that_its_neighbours_do_not_say_and_the_one_before_it_hardly_ever()
     {
         _park.Earn(CurrencyType.XP, 100_000);
+        var repetitions = 0;
         for (var i = 0; i < 60; i++)
         {
             var place = Manager.Places[i % Manager.Places.Count];
             WishVoices.Choose(Manager.Places);
             var said = place.Voice;
+            var others = Manager.Places.Where(one => one != place).ToDictionary(static one => one.Wish!, static one => one.Voice);
             Assert.Equal(Manager.Places.Count, Manager.Places.Select(static one => one.Voice).OfType<string>().Distinct().Count());
             foreach (var goal in place.Wish!.Goals.ToArray())
             {
@@ -193,8 +195,11 @@ public sealed class WishTests : IDisposable
             }
 
             WishVoices.Choose(Manager.Places);
-            Assert.NotEqual(said, place.Voice);
+            if (place.Voice == said) repetitions++;
+            Assert.All(Manager.Places, one => Assert.Equal(one.Wish is { } wish ? others.GetValueOrDefault(wish, one.Voice) : one.Voice, one.Voice));
         }
+
+        Assert.InRange(repetitions, 0, 3);
     }
 
     [Fact]

@@ -11,6 +11,9 @@ public sealed class WishPlace(Priority priority)
     /// <summary>What those who wrote the letter add in their own words, since the player has last read it: the key of the text.</summary>
     public string? Voice { get; internal set; }
 
+    /// <summary>What <see cref="Voice"/> was chosen for, and what they had to say then.</summary>
+    internal (WishGoal Goal, string Own)? Said { get; set; }
+
     /// <summary>What the letter before this one said here.</summary>
     internal string? LastVoice { get; set; }
 }

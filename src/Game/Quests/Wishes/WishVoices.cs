@@ -8,15 +8,18 @@ public static class WishVoices
     /// <summary>For those whose own words have just been heard: it suits any wish.</summary>
     private static readonly string[] SmallTalk = ["wish_voice_cosy", "wish_voice_company", Agreement];
 
+    /// <summary>Who has said something stays with it as long as it is so, whoever writes beside him.</summary>
     public static void Choose(IReadOnlyList<WishPlace> places)
     {
-        var told = new List<string>(places.Count);
-        string? before = null;
-        foreach (var place in places)
+        var wishes = places
+            .Select(static place => place.Wish?.Current is { State: QuestState.InProgress } goal ? (goal, goal.Voice) : default((WishGoal Goal, string Own)?))
+            .ToArray();
+        var told = places.Where((place, i) => wishes[i] is not null && wishes[i] == place.Said).Select(static place => place.Voice!).ToList();
+        for (var i = 0; i < places.Count; i++)
         {
-            var own = place.Wish?.Current is { State: QuestState.InProgress } goal ? goal.Voice : null;
-            if (own is not null) told.Add(place.Voice = Choose(own, own == before, place.LastVoice, told));
-            before = own;
+            if (wishes[i] is not { } wish || wish == places[i].Said) continue;
+            places[i].Said = wish;
+            told.Add(places[i].Voice = Choose(wish.Own, agrees: i > 0 && wishes[i - 1]?.Own == wish.Own, places[i].LastVoice, told));
         }
     }
 

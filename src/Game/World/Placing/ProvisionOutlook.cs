@@ -55,8 +55,8 @@ public sealed class ProvisionOutlook
 
     private bool IsThereForOthers => _cheersUp || _building.Provides != Provision.None;
 
-    /// <summary>Buildings that it would help, or those of them that have nobody as long as there are any; null when that isn't its business.</summary>
-    public int? CountReached(GridArea area) => IsThereForOthers ? Wanted.Count(area.AddRange(_range).IsOverlapping) : null;
+    /// <summary>Buildings that have nobody yet and would have it; null when helping is not its business.</summary>
+    public int? CountReached(GridArea area) => IsThereForOthers ? _waiting.Count(area.AddRange(_range).IsOverlapping) : null;
 
     /// <summary>It would have what it needs, or be there for others: first for those who have nobody.</summary>
     public bool IsHelpfulAt(GridArea area) =>

@@ -199,6 +199,26 @@ public sealed class PlacementTests : IDisposable
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_path_that_is_laid_for_a_building_keeps_to_what_stands_there_and_leaves_the_lawn_whole(bool isMirrored)
+    {
+        while (Island.ExpansionManager.HasExpansionsLeft) Island.ExpansionManager.BlocksForSale.First().Unlock();
+        _park.App.Step(0.5f, 4);
+        var (corner, length) = (new GridSize(7, 7), 4);
+        var from = Island.ExpansionManager.AllExpansionBlocks.SelectMany(static block => block.Area.Indices).First(index =>
+            new GridArea(index, corner).Indices.All(tile => Approach.IsFree(Island, tile))
+            && Island.Roads.All(road => new GridArea(index, corner).GetDistance(road.Area.Index) > 2 * length));
+        Island.RoadBuilder.Lay(new Approach([At(1, 1)], RoadType.Path));
+        for (var i = 1; i <= length + 1; i += 2)
+            Island.PlaceNewBuilding(_park.Kind<BuildingProperties>("cherryTree"), At(i, 0), isFlipped: false, instant: true, GridObjectObtainSource.Initial);
+        var way = Approach.Find(Island, new GridArea(At(length + 1, length), GridSize.One))!;
+        Assert.Equal(length, way.Tiles.Count(tile => Enumerable.Range(2, length).Any(i => At(i, 1) == tile)));
+
+        GridIndex At(int along, int aside) => from + (isMirrored ? new GridIndex(aside, along) : new GridIndex(along, aside));
+    }
+
+    [Theory]
     [InlineData("landIsForSale", "land_is_full")]
     [InlineData("allLandIsOwned", "island_is_full")]
     public void Who_has_no_room_left_hears_what_would_help(string situation, string answer)

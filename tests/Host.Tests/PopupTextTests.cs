@@ -129,6 +129,31 @@ public sealed class PopupTextTests : IDisposable
             Assert.False(text.IsCutOff, text.Text);
     }
 
+    /// <summary>The window of wishes shows only what three letters say.</summary>
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void Whatever_letters_say_fits_into_them(LanguageType language)
+    {
+        if (!Directory.Exists(FontFolder)) return;
+        InterfaceArt.Register();
+        TextEngine.Current = new SkiaTextEngine(FontFolder);
+        Localization.SetCulture(language);
+        var letter = WishCard.Build();
+        var camera = new Camera();
+        _app.Root.Add(new Node("Eye", camera));
+        _app.Root.Add(new Node("Screen", new Canvas { Camera = camera }) { letter.Node });
+        var voice = letter.Node.AllBelow<OMBText>().Single(static text => text.Node.Name == "Voice");
+        var words = LocalizationTable.Load("English").Translations.Keys.Where(static key => key.StartsWith("wish_voice_", StringComparison.Ordinal)).ToArray();
+        Assert.NotEmpty(words);
+        Assert.All(words, key =>
+        {
+            voice.LocalizedString = Localization.Key(key);
+            _app.Step(times: 2);
+            UiScreens.Instance.Collect(camera, new DrawList());
+            Assert.False(voice.IsCutOff, voice.Text);
+        });
+    }
+
     public void Dispose()
     {
         using var folder = _folder;

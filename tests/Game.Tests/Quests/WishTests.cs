@@ -177,14 +177,14 @@ public sealed class WishTests : IDisposable
     }
 
     [Fact]
-    public void Every_letter_has_something_to_say_that_its_neighbours_do_not_say_and_the_one_before_it_hardly_ever()
+    public void Every_letter_has_something_to_say_that_its_neighbours_do_not_say_and_nothing_just_heard()
     {
         _park.Earn(CurrencyType.XP, 100_000);
-        var repetitions = 0;
+        var heard = new List<string>();
         for (var i = 0; i < 60; i++)
         {
             var place = Manager.Places[i % Manager.Places.Count];
-            WishVoices.Choose(Manager.Places);
+            Manager.Voices.Choose(Manager.Places);
             var said = place.Voice;
             var others = Manager.Places.Where(one => one != place).ToDictionary(static one => one.Wish!, static one => one.Voice);
             Assert.Equal(Manager.Places.Count, Manager.Places.Select(static one => one.Voice).OfType<string>().Distinct().Count());
@@ -194,12 +194,14 @@ public sealed class WishTests : IDisposable
                 goal.Collect();
             }
 
-            WishVoices.Choose(Manager.Places);
-            if (place.Voice == said) repetitions++;
+            Manager.Voices.Choose(Manager.Places);
+            Assert.DoesNotContain(said, heard.TakeLast(4));
+            heard.Add(said!);
+            Assert.NotEqual(said, place.Voice);
             Assert.All(Manager.Places, one => Assert.Equal(one.Wish is { } wish ? others.GetValueOrDefault(wish, one.Voice) : one.Voice, one.Voice));
+            // Whoever comes back later doesn't hear the same few lines from the start.
+            if (i % 4 == 3) _park.ComeBackAfter(TimeSpan.FromMinutes(5));
         }
-
-        Assert.InRange(repetitions, 0, 3);
     }
 
     [Fact]

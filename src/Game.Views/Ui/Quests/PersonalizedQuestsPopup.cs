@@ -28,7 +28,7 @@ public sealed class PersonalizedQuestsPopup : Popup<PersonalizedQuestsPopupReque
         Game.WishManager.Refresh();
         Tabs.Show(Game);
         var places = Game.WishManager.Places;
-        WishVoices.Choose(places);
+        Game.WishManager.Voices.Choose(places);
         for (var i = 0; i < Cards.Count; i++)
         {
             Cards[i].Node.SetActive(i < places.Count);
@@ -41,7 +41,7 @@ public sealed class PersonalizedQuestsPopup : Popup<PersonalizedQuestsPopupReque
     private void OnChanged()
     {
         Tabs.Show(Game);
-        WishVoices.Choose(Game.WishManager.Places);
+        Game.WishManager.Voices.Choose(Game.WishManager.Places);
         foreach (var card in Cards) card.RefreshUnlessOpening();
     }
 }

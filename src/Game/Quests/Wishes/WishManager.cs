@@ -11,6 +11,7 @@ public sealed class WishManager : IStorable, IReleasable
     private const string AchievedStepsKey = "AchievedSteps";
     private const string RecentTypesKey = "RecentTypes";
     private const string CooldownsKey = "Cooldowns";
+    private const string HeardKey = "Heard";
 
     private readonly StorageDictionary _storage;
     private readonly WishesProperties _properties;
@@ -20,6 +21,7 @@ public sealed class WishManager : IStorable, IReleasable
     private readonly List<WishRuleProperties> _rules;
     private readonly List<ObjectiveType> _recentTypes;
     private readonly Dictionary<string, long> _cooldowns;
+    private readonly List<string> _heard;
 
     /// <summary>Begun, and moved aside for a first step: each comes back to the next free place.</summary>
     private readonly List<Wish> _aside = [];
@@ -33,6 +35,8 @@ public sealed class WishManager : IStorable, IReleasable
         _firstSteps.Remember(storage.GetList<string>(AchievedStepsKey));
         _recentTypes = storage.GetEnums<ObjectiveType>(RecentTypesKey);
         _cooldowns = storage.GetDictionary<long>(CooldownsKey);
+        _heard = storage.GetList<string>(HeardKey);
+        Voices = new WishVoices(_heard);
         _rules = properties.Rules.Shuffle();
         Places = [.. properties.Places.Select(priority => new WishPlace(priority))];
         var nodes = storage.GetStorageDict(PlacesKey);
@@ -52,6 +56,8 @@ public sealed class WishManager : IStorable, IReleasable
     public event Action<Wish>? WishRemovedEvent;
 
     public IReadOnlyList<WishPlace> Places { get; }
+
+    public WishVoices Voices { get; }
 
     public IEnumerable<Wish> Wishes => Places.Select(place => place.Wish).OfType<Wish>();
 
@@ -124,6 +130,7 @@ public sealed class WishManager : IStorable, IReleasable
         _storage.SetCollection(AchievedStepsKey, _firstSteps.Achieved);
         _storage.SetEnums(RecentTypesKey, _recentTypes);
         _storage.SetDictionary(CooldownsKey, _cooldowns);
+        _storage.SetCollection(HeardKey, _heard);
         return _storage;
     }
 
@@ -254,7 +261,6 @@ public sealed class WishManager : IStorable, IReleasable
             while (_recentTypes.Count > _properties.RepetitionCooldownLimit) _recentTypes.RemoveAt(0);
             if (_properties.Rules.FirstOrDefault(rule => rule.Identifier == wish.Identifier)?.Target.CooldownSeconds is { } seconds)
                 _cooldowns[wish.Identifier] = AntiCheatDateTime.UtcNow.AddSeconds(seconds).Ticks;
-            place.LastVoice = place.Voice;
             Remove(place);
             Refresh();
         }

@@ -13,7 +13,4 @@ public sealed class WishPlace(Priority priority)
 
     /// <summary>What <see cref="Voice"/> was chosen for, and what they had to say then.</summary>
     internal (WishGoal Goal, string Own)? Said { get; set; }
-
-    /// <summary>What the letter before this one said here.</summary>
-    internal string? LastVoice { get; set; }
 }

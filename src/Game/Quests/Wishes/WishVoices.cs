@@ -1,34 +1,48 @@
 namespace Brambleholt.Quests;
 
-/// <summary>Lets every letter say something, and no two that lie side by side the same.</summary>
-public static class WishVoices
+/// <summary>Lets every letter say something: no two that lie side by side the same, and nothing that has just been heard.</summary>
+/// <param name="heard">What letters said that are gone; the last of them at the end.</param>
+public sealed class WishVoices(List<string> heard)
 {
+    /// <summary>So many letters later, words sound fresh again.</summary>
+    private const int FreshAfter = 6;
+
     private const string Agreement = "wish_voice_too";
 
     /// <summary>For those whose own words have just been heard: it suits any wish.</summary>
-    private static readonly string[] SmallTalk = ["wish_voice_cosy", "wish_voice_company", Agreement];
+    private static readonly string[] SmallTalk =
+    [
+        "wish_voice_cosy", "wish_voice_hurry", "wish_voice_vote", "wish_voice_company", "wish_voice_stamp",
+        "wish_voice_writing", "wish_voice_thanks", Agreement, "wish_voice_told", "wish_voice_surprise",
+    ];
 
     /// <summary>Who has said something stays with it as long as it is so, whoever writes beside him.</summary>
-    public static void Choose(IReadOnlyList<WishPlace> places)
+    public void Choose(IReadOnlyList<WishPlace> places)
     {
         var wishes = places
             .Select(static place => place.Wish?.Current is { State: QuestState.InProgress } goal ? (goal, goal.Voice) : default((WishGoal Goal, string Own)?))
             .ToArray();
-        var told = places.Where((place, i) => wishes[i] is not null && wishes[i] == place.Said).Select(static place => place.Voice!).ToList();
+        var told = new List<string>();
+        for (var i = 0; i < places.Count; i++)
+        {
+            if (wishes[i] is null || places[i].Voice is not { } voice) continue;
+            if (wishes[i] != places[i].Said) heard.Remove(voice);
+            (wishes[i] == places[i].Said ? told : heard).Add(voice);
+        }
+
         for (var i = 0; i < places.Count; i++)
         {
             if (wishes[i] is not { } wish || wish == places[i].Said) continue;
             places[i].Said = wish;
-            told.Add(places[i].Voice = Choose(wish.Own, agrees: i > 0 && wishes[i - 1]?.Own == wish.Own, places[i].LastVoice, told));
+            told.Add(places[i].Voice = Choose(wish.Own, agrees: i > 0 && wishes[i - 1]?.Own == wish.Own, told));
         }
     }
 
     /// <param name="agrees">Who writes beside somebody else with the same wish says so.</param>
-    private static string Choose(string own, bool agrees, string? last, List<string> told)
+    private string Choose(string own, bool agrees, List<string> told)
     {
-        string[] words = [own, .. agrees ? [Agreement] : (string[])[], .. SmallTalk];
-        var left = words.Where(one => !told.Contains(one)).ToArray();
-        // Twice in a row is no joke any more, but still better than side by side.
-        return left.FirstOrDefault(one => one != last, left[0]);
+        string[] fitting = agrees ? [own, Agreement] : [own];
+        return fitting.Except(told).Except(heard.TakeLast(FreshAfter)).FirstOrDefault()
+            ?? SmallTalk.Except(told).MinBy(heard.IndexOf)!;
     }
 }

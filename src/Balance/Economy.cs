@@ -94,6 +94,8 @@ internal static class Economy
         ["overnight"] = new(2400, 28, 0.45),
         // Food and water for a good hour: who looks in finds enough for a round, and nobody drowns in it.
         ["pantry"] = new(300, 14, 0.0),
+        // Flowers drink little: drop by drop no improvement would be seen.
+        ["cistern"] = new(900, 5, 0.0),
     };
 
     /// <summary>How much an improvement's experience weighs.</summary>
@@ -225,7 +227,9 @@ internal static class Economy
         var full = rhythm.Share * GetEffort("commercial").Minutes * Worth(rarity) * Minute(level + 3);
         // Who has longed for it is thanked.
         var stack = Math.Max(1.0, full * Math.Pow(Dearness(level), 0.55) / rhythm.Stacks);
-        return Round(stack + upgrade * Math.Max(1.0, 0.18 * stack));
+        var step = Math.Max(1.0, 0.18 * stack);
+        // Rounded on its own: together they would sometimes come to what was there before.
+        return Round(stack) + (long)(upgrade * (step < 20.0 ? step : Round(step)));
     }
 
     /// <summary>Two digits that matter: 4270 is 4300, 55 stays.</summary>

@@ -11,17 +11,14 @@ internal static class Progress
 
     public static void WriteLevels(Output output, Row row)
     {
-        var cranes = row.Text("craneAt").Split(',').Select(int.Parse).ToHashSet();
-        var points = row.Text("pointsAt").Split(',').Select(entry => entry.Split(':')).ToDictionary(entry => int.Parse(entry[0]), entry => entry[1]);
+        var extras = row.Text("extras").Split(',').Select(static entry => entry.Split(':')).ToLookup(static entry => int.Parse(entry[0]), static entry => $",{entry[1]},{entry[2]}");
         for (var level = 1; level <= row.Int("count"); level++)
         {
             var section = output.Begin(row, "level", $"level{level:000}");
             section.Set("xpNeeded", Economy.TotalExperience(level));
             section.Set("coinWorth", Economy.CoinWorth(level));
             var gold = level % 5 == 0 ? 10 : 2;
-            var crane = cranes.Contains(level) ? ",Crane,1" : "";
-            var wildlife = points.TryGetValue(level, out var amount) ? $",WildlifeToken,{amount}" : "";
-            section.Set("reward", level == 1 ? "empty" : $"[Cash,{Economy.Round(5.0 * Economy.Minute(level))},Gold,{gold},Shovel,1{crane}{wildlife}]");
+            section.Set("reward", level == 1 ? "empty" : $"[Cash,{Economy.Round(5.0 * Economy.Minute(level))},Gold,{gold},Shovel,1{string.Concat(extras[level])}]");
         }
     }
 

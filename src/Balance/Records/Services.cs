@@ -14,7 +14,7 @@ internal static class Services
         ["zookeeperProvider"] = static (section, row, price) => WriteReach(section, row, price, "zookeeperProviderLevel"),
         ["trashCan"] = WriteTrashCan,
         ["foodStorage"] = WriteFoodStorage,
-        ["waterStorage"] = WriteStorage,
+        ["waterStorage"] = static (section, row, price) => WriteStorage(section, row, price, "cistern"),
         ["orderCenter"] = WriteOrderCenter,
         ["breedingCenter"] = WriteBreedingCenter,
         ["boostLaboratory"] = WriteBoostLaboratory,
@@ -87,14 +87,14 @@ internal static class Services
             "Fish" => "FishFarm",
             var food => throw row.Wrong($"Nothing stores '{food}'."),
         });
-        WriteStorage(section, row, price);
+        WriteStorage(section, row, price, "pantry");
     }
 
-    private static void WriteStorage(Section section, Row row, long price)
+    private static void WriteStorage(Section section, Row row, long price, string rhythm)
     {
         section.Set("powerNeeded", 1);
         Buildings.WriteLevels(section, row, price, "facilityLevel", StorageUpgrades, (step, upgrade) =>
-            Buildings.SetProfit(step, Economy.GetRhythm("pantry"), row.Text("gives"), row.Int("amount") * (3 + upgrade) / 3));
+            Buildings.SetProfit(step, Economy.GetRhythm(rhythm), row.Text("gives"), row.Int("amount") * (3 + upgrade) / 3));
     }
 
     private static void WriteOrderCenter(Section section, Row row, long price)

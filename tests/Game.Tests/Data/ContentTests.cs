@@ -86,6 +86,19 @@ public sealed partial class ContentTests : IDisposable
     }
 
     [Fact]
+    public void Every_improvement_of_a_till_brings_more()
+    {
+        var kinds = new Properties([]).BuildingPropertiesList.AllBuildingProperties.OfType<FacilityBuildingProperties>();
+        Assert.Empty(
+            from kind in kinds
+            from step in kind.LevelPropertiesList.Zip(kind.LevelPropertiesList.Skip(1)).Index()
+            where Pace(step.Item.Second) <= Pace(step.Item.First)
+            select $"{kind.BaseKey} {step.Index + 1}");
+
+        static double Pace(FacilityBuildingLevelProperties level) => level.ProfitPerStack[0].Value / level.ProfitIntervalSeconds;
+    }
+
+    [Fact]
     public void Whatever_something_costs_can_be_earned()
     {
         var amounts = Values(_root).SelectMany(value => Amount().Matches(value.Text).Select(amount => (Currency: amount.Groups[1].Value, IsPrice: IsPrice(value.Key)))).ToArray();

@@ -45,7 +45,8 @@ public sealed class NeedButton : Component, IDrag, IClick
 
     public int UnlockLevel { get; private set; }
 
-    public bool IsUnlocked => _isForceUnlocked || _gameState!.Level >= UnlockLevel;
+    /// <summary>Whoever has some already, from wherever, may use it.</summary>
+    public bool IsUnlocked => _isForceUnlocked || Amount > 0 || _gameState!.Level >= UnlockLevel;
 
     /// <summary>What a tutorial's finger points at.</summary>
     public Box MaskTransform => Node.RequireBox();

@@ -7,9 +7,9 @@ public static partial class QuestKinds
     private static IEnumerable<(QuestType Type, QuestKind Kind)> OfBuildings() =>
     [
         (QuestType.BuildFacility, Build(BuildingType.Commercial, "facility")),
-        (QuestType.BuildDecoration, Build(BuildingType.Decoration, "decoration")),
+        (QuestType.BuildDecoration, Build(BuildingType.AllDecorations, "decoration")),
         (QuestType.BuildRareFacility, Build(BuildingType.Commercial, "facility", Rarity.Rare)),
-        (QuestType.BuildRareDecoration, Build(BuildingType.Decoration, "decoration", Rarity.Rare)),
+        (QuestType.BuildRareDecoration, Build(BuildingType.AllDecorations, "decoration", Rarity.Rare)),
         (QuestType.BuildingConstruct, new(
             (from, _) => from.Of(from.Buildings.BuildingStats.BuildingStats.NumberOfBuildingsBuilt), Says("build_x", Says("buildings")))),
         (QuestType.GoldBuildingsBuild, new(
@@ -17,7 +17,7 @@ public static partial class QuestKinds
             Says("build_x", OfRarity(Says("buildings"), Rarity.Rare)),
             _ => guide => guide.BuyBuilding(building => building.BuildingRarity == Rarity.Rare))),
         (QuestType.ActiveFacilities, Have(BuildingType.Commercial, "facility")),
-        (QuestType.ActiveDecorations, Have(BuildingType.Decoration, "decoration")),
+        (QuestType.ActiveDecorations, Have(BuildingType.AllDecorations, "decoration")),
         (QuestType.BuildSpecificBuilding, new(
             (from, about) => about.Building is { } building ? from.Standing<Building>(one => one.BuildingProperties == building) : null,
             Says("x_in_zoo", BuildingName), GoToOrBuild)),
@@ -103,16 +103,18 @@ public static partial class QuestKinds
         || guide.Buy(about.Building!);
 
     private static QuestKind Build(BuildingType type, string noun, Rarity? rarity = null) => new(
-        (from, about) => from.Of(from.Buildings.GetBuiltCount(type, rarity ?? about.Rarity)),
+        (from, about) => from.Of(type.IsDecoration()
+            ? from.Buildings.DecorationBuildingStats.GetBuildingStats(rarity ?? about.Rarity).NumberOfBuildingsBuilt
+            : from.Buildings.GetBuiltCount(type, rarity ?? about.Rarity)),
         Says(type.IsDecoration() ? "add_x" : "build_x", OfRarity(Many(noun), rarity)),
         BuyFirst(type, rarity));
 
     private static QuestKind Have(BuildingType type, string noun) => new(
-        (from, about) => from.Standing<Building>(building => building.BuildingProperties.BuildingType == type && about.Fits(building.BuildingProperties)),
+        (from, about) => from.Standing<Building>(building => type.Contains(building.BuildingProperties.BuildingType) && about.Fits(building.BuildingProperties)),
         Says("x_in_zoo", OfRarity(Many(noun))), BuyFirst(type));
 
     private static Func<QuestSubject, Way> BuyFirst(BuildingType type, Rarity? rarity = null) => about => guide => guide.BuyBuilding(
-        building => building.BuildingType == type && (rarity ?? about.Rarity ?? building.BuildingRarity) == building.BuildingRarity);
+        building => type.Contains(building.BuildingType) && (rarity ?? about.Rarity ?? building.BuildingRarity) == building.BuildingRarity);
 
     private static QuestKind Decorations(string text, Func<QuestSources, DecorationType, TrackedPropertyReadOnly<int>> count) => new(
         (from, about) => about.DecorationType is { } type ? from.Of(count(from, type)) : null,

@@ -65,6 +65,16 @@ public sealed class QuestTests : IDisposable
         Assert.Equal(1, quest.Progress);
     }
 
+    [Theory]
+    [InlineData("appleTree")]
+    [InlineData("daisyBed")]
+    public void Whatever_adorns_the_park_is_a_decoration(string key)
+    {
+        var (built, standing) = (Give(QuestType.BuildDecoration)!, Give(QuestType.ActiveDecorations)!);
+        _park.Open<DecorationBuilding>(key);
+        Assert.Equal((1L, 1L), (built.Progress, standing.Progress));
+    }
+
     [Fact]
     public void Who_needs_help_turns_up_and_only_the_player_s_help_counts()
     {

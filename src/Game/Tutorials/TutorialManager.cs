@@ -58,6 +58,7 @@ public sealed class TutorialManager
             new DigTutorial(game),
             new FestivalTutorial(TutorialType.ParkFestivalEvent, EventType.ParkFestival, game),
             new FestivalTutorial(TutorialType.AdventureLandEvent, EventType.AdventureLand, game),
+            new ManyTillsTutorial(game),
             new NextDeedTutorial(game),
         ];
         if (!game.IsVisited) game.GameRoutineRunner.StartRoutine(Watch());

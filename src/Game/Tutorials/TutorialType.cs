@@ -34,6 +34,7 @@ public enum TutorialType
     FirstBirth = 35,
     FirstFind = 36,
     FirstMap = 37,
+    ManyTills = 38,
 }
 
 public static class TutorialTypes

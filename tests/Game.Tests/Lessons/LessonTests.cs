@@ -256,6 +256,29 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_sees_many_tills_waiting_hears_once_that_one_stroke_empties_them()
+    {
+        OpenParkWithOnly(TutorialType.ManyTills);
+        _park.Earn(CurrencyType.Cash, 1_000_000);
+        _park.ReachLevel(8);
+        _park.Open<ProviderBuilding>("windmill");
+        FacilityBuilding[] shops = [.. Enumerable.Range(0, 5).Select(_ => _park.Open<FacilityBuilding>("lemonadeStand"))];
+        _park.App.StepUntil(() => shops.All(static shop => shop.ProfitModule.HasProfitStacks), seconds: 300f);
+        _park.Island.CameraOperator.Sight = _ => false;
+        Look();
+        Assert.Null(Step);
+        _park.Island.CameraOperator.Sight = null;
+        Look();
+        Assert.NotNull(Step?.Speech);
+        _park.App.Step(seconds: 1f, times: 5);
+        Assert.NotNull(Step?.Speech);
+        Game.TutorialManager.LastTouch = Clock.UnscaledTime;
+        Look();
+        Assert.Null(Step);
+        Assert.True(Game.TutorialProgress.IsCompleted(TutorialType.ManyTills));
+    }
+
+    [Fact]
     public void What_is_won_for_the_first_time_is_explained_once_and_then_to_whoever_asks()
     {
         OpenParkWithOnly(TutorialType.FirstFind);

@@ -45,4 +45,20 @@ public sealed class GreetingTests : IDisposable
         while (popups.TellNext()) popups.CloseAllOpenPopups(instant: true);
         Assert.DoesNotContain(typeof(AnimalsMaturePopupRequest), heard);
     }
+
+    [Fact]
+    public void Whoever_has_grown_up_in_a_window_of_his_own_is_big_in_the_row_too()
+    {
+        _park.ReachLevel(12);
+        var home = _park.Open<HabitatBuilding>("savannaMeadow");
+        var babies = Enumerable.Range(0, 2).Select(_ => (Animal)_park.MoveIn("meerkat.babyFemale")).ToArray();
+        foreach (var baby in babies) TestPark.Reveal(baby);
+        _park.App.Step(60f, (int)(babies[0].MaturingModule!.TimeLeftUntilMature / 60.0) + 2);
+        var card = new GrownBabyCard(babies[0]);
+        var sign = card.Node.Find("Sex")!.Get<Picture>()!;
+        Assert.Equal(CategoryBadges.GetSign(babies[0].Properties), sign.Sprite);
+        var grown = home.MatureAnimal(babies[0], _park.Game.WarehouseManager)!;
+        card.Refresh();
+        Assert.Equal(CategoryBadges.GetSign(grown.Properties), sign.Sprite);
+    }
 }

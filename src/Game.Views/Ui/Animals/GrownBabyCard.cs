@@ -25,7 +25,7 @@ public sealed class GrownBabyCard
         _baby = baby;
         _grow = Kit.PopIn(_stage.Animal, 0.6f, Spring, from: 0.55f);
         _stage.Node.Add(_grow);
-        Show(baby);
+        Show(baby.Properties);
         var name = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
         name.LocalizedString = baby.LocalizedGivenName;
         Node = new Node(baby.Name, Kit.Panel("card/common"))
@@ -59,7 +59,7 @@ public sealed class GrownBabyCard
         if (IsSettled) return;
         if (_baby.AssignedBuilding?.MatureAnimal(_baby, warehouse) is { } adult)
         {
-            Show(adult);
+            Show(adult.Properties);
             _stage.Picture!.Player.Play("happy");
             _grow.PlayFromStart();
         }
@@ -67,16 +67,18 @@ public sealed class GrownBabyCard
         Settle();
     }
 
-    /// <summary>It may have been settled in a window of its own.</summary>
+    /// <summary>It may have been settled in a window of its own. Who has grown up there has left its home as a baby.</summary>
     public void Refresh()
     {
-        if (!IsSettled && _baby.MaturingModule is not { WantsToGrowUp: true }) Settle();
+        if (IsSettled || _baby.MaturingModule is { WantsToGrowUp: true }) return;
+        if (_baby is { AssignedBuilding: null, GrownProperties: { } grown }) Show(grown);
+        Settle();
     }
 
-    private void Show(Animal animal)
+    private void Show(AnimalProperties animal)
     {
         _stage.Show(animal);
-        _sex.Sprite = CategoryBadges.GetSign(animal.Properties);
+        _sex.Sprite = CategoryBadges.GetSign(animal);
     }
 
     private void Settle()

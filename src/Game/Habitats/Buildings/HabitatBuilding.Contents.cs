@@ -145,8 +145,7 @@ public sealed partial class HabitatBuilding
     /// <summary>A baby becomes its own grown self: where it stands, else where there is room, else in the warehouse.</summary>
     public Animal? MatureAnimal(Animal baby, WarehouseManager warehouseManager)
     {
-        var grown = baby.SpeciesProperties.GetAnimalProperties(animal => !animal.IsBaby && animal.Gender == baby.Properties.Gender);
-        if (!baby.IsBaby || grown is null || !Grid.ContainsGridObject(baby)) return null;
+        if (!baby.IsBaby || baby.GrownProperties is not { } grown || !Grid.ContainsGridObject(baby)) return null;
         RemoveHabitatObject(baby);
         var (index, hasRoom) = (baby.Area.Index, true);
         if (!Grid.CanPlaceHabitatGridObject(new GridArea(index, grown.Size), ignoreObject: null))

@@ -57,6 +57,9 @@ public sealed class Animal : HabitatBaseObject
 
     public bool IsBaby => Properties.IsBaby;
 
+    /// <summary>What a baby becomes.</summary>
+    public AnimalProperties? GrownProperties => SpeciesProperties.GetAnimalProperties(animal => !animal.IsBaby && animal.Gender == Properties.Gender);
+
     public GridObjectDirection LookDirection { get; private set; }
 
     public string Name { get; private set; }

@@ -10,6 +10,14 @@ public sealed class StoryTests : IDisposable
 
     public void Dispose() => _park.Dispose();
 
+    /// <summary>Nobody can order brooms before a level later.</summary>
+    [Fact]
+    public void When_guests_begin_to_drop_things_everybody_has_brooms_for_what_the_story_asks()
+    {
+        var level = _park.Kind<TrashCanBuildingProperties>("wickerBin").FirstUnlockLevel;
+        Assert.InRange(_park.Game.GameState.GetLevelReward(level).GetValue(CurrencyType.Broom), 10, 20);
+    }
+
     [Fact]
     public void A_tasks_reward_is_paid_once_and_the_next_task_follows()
     {

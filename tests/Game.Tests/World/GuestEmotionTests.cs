@@ -126,6 +126,35 @@ public sealed class GuestEmotionTests : IDisposable
         WalkUntil(guest, WalkerEmotionType.Happy);
     }
 
+    /// <summary>One tuft of grass is enough for nobody to call it bare.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_home_is_called_bare_while_nothing_pretty_is_in_it(bool hasGrass)
+    {
+        var level = _park.Game.Properties.WalkersProperties.GuestProblemProblematicEmotionUnlockLevel;
+        _park.Game.GameState.EarnLevels(level - _park.Game.GameState.Level, FlyingCurrenciesData.Default);
+        _park.Earn(CurrencyType.Cash, 1_000_000);
+        _park.Earn(CurrencyType.Vegetable, 1_000);
+        var home = _park.Open<HabitatBuilding>("savannaPlain");
+        _park.Open<ProviderBuilding>("keepersHut");
+        foreach (var key in (ReadOnlySpan<string>)["meerkat.adultMale", "meerkat.adultFemale", "woodenShed", "rubberBall"]) _park.MoveIn(key, home).FinishRevealingObject();
+        if (hasGrass) _park.MoveIn("tallGrass", home).FinishRevealingObject();
+        _park.App.Step(60f, 60 * 25);
+        Sweep();
+        home.Feed();
+        var guest = new GuestWalker(Guest.WalkerProperties, _park.Island.WalkerSpawnerManager.Dependencies, static () => true, static () => true);
+        Assert.True(_park.Island.RoadAgentManager.TrySpawnRoadAgent(guest));
+        guest.UpdateEmotion(WalkerEmotionType.Happy);
+        for (var i = 0; i < 2000 && guest.CurrentEmotion!.AngryProblem is null; i++)
+        {
+            guest.Update(4f);
+            _park.App.Step();
+        }
+
+        Assert.Equal(hasGrass ? null : WalkerEmotionAngryReason.DisappointingHabitatLackOfDecorations, guest.CurrentEmotion!.AngryProblem?.AngryReason);
+    }
+
     [Fact]
     public void Nobody_leaves_in_the_middle_of_a_feeling()
     {

@@ -218,6 +218,28 @@ public sealed class PlacementTests : IDisposable
         GridIndex At(int along, int aside) => from + (isMirrored ? new GridIndex(aside, along) : new GridIndex(along, aside));
     }
 
+    [Fact]
+    public void The_path_that_is_shown_while_a_building_is_carried_is_the_one_that_is_laid()
+    {
+        while (Island.ExpansionManager.HasExpansionsLeft) Island.ExpansionManager.BlocksForSale.First().Unlock();
+        _park.App.Step(0.5f, 4);
+        GridIndex[] land = [.. Island.ExpansionManager.AllExpansionBlocks.SelectMany(static block => block.Area.Indices)];
+        var (stand, longest) = (_park.Open<FacilityBuilding>("lemonadeStand"), 0);
+        for (var i = 0; i < land.Length; i += 97)
+        {
+            Builder.StartMoving(new MoveBuildingBuilderRequest(stand, stand.Area.Index), moveCameraToTarget: false);
+            var carried = Builder.BuildingPreview!;
+            carried.MoveTo(land[i]);
+            var (shown, before) = (carried.Approach?.Tiles ?? [], Island.Roads.Select(static road => road.Area.Index).ToHashSet());
+            Builder.FinishProcess();
+            Builder.CancelProcess();
+            Assert.Equal(shown.ToHashSet(), Island.Roads.Select(static road => road.Area.Index).Where(tile => !before.Contains(tile)).ToHashSet());
+            longest = Math.Max(longest, shown.Count);
+        }
+
+        Assert.True(longest > 3);
+    }
+
     [Theory]
     [InlineData("landIsForSale", "land_is_full")]
     [InlineData("allLandIsOwned", "island_is_full")]

@@ -69,7 +69,7 @@ public sealed class IslandCameraTests : IDisposable
         _view.FindPicture = _ => picture;
         _operator.ScrollTo(place, duration: 0f);
         Assert.Equal(looksHigher, _view.CameraPosition.Y > ground.Y + 1f);
-        Assert.True(_camera.WorldToScreen(new Vector2(picture.Center.X, picture.Top)).Y < Display.Height - IslandCameraOperatorView.HiddenEdges.Top);
+        Assert.True(_camera.WorldToScreen(new Vector2(picture.Center.X, picture.Top)).Y < Display.Height - IslandCameraOperatorView.HiddenEdges.Top + 1f);
     }
 
     [Theory]

@@ -76,6 +76,23 @@ public sealed class HudTests : IDisposable
         Assert.Equal(-18f, settings.Box!.AnchoredPosition.Y, 0.01f);
     }
 
+    /// <summary>Cards over the park keep clear of the display by this.</summary>
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(960, 720)]
+    [InlineData(844, 390)]
+    [InlineData(2560, 1440)]
+    public void The_bars_hide_no_more_of_the_park_than_the_camera_reckons_with(int width, int height)
+    {
+        Display.Set(width, height, 96f);
+        _app.Step(times: 3);
+        foreach (var region in (ReadOnlySpan<HUDRegionType>)[HUDRegionType.Level, HUDRegionType.Appeal])
+        {
+            var lowest = _interface.UICamera.WorldToScreen(Region(region).RequireBox().GetWorldSpaceRect().Minimum).Y;
+            Assert.InRange((height - lowest) * Display.DesignHeight / height, 1f, IslandCameraOperatorView.HiddenEdges.Top);
+        }
+    }
+
     [Fact]
     public void A_picture_is_told_of_in_every_park()
     {

@@ -23,7 +23,7 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
     public const float BarShare = 0.27f;
 
     /// <summary>The display's bars and buttons hide what lies behind them, on a screen of the design's height.</summary>
-    public static readonly Insets HiddenEdges = new(110f, 130f, 110f, 80f);
+    public static readonly Insets HiddenEdges = new(110f, 130f, 110f, 140f);
 
     /// <summary>The screen, in inches, that the default zoom was made for.</summary>
     private const float DesignDiagonal = 15.297966f;

@@ -12,6 +12,9 @@ public sealed class BuildingPreviewView : GridObjectPreviewView
     private static readonly Color ZookeeperPulse = new(0f, 2f, 0.2f, 0f);
     private static readonly Color BoostPulse = new(2f, 1.6f, 0f, 0f);
 
+    private static readonly Color PathColor = new(0.97f, 0.82f, 0.62f, 1f);
+
+    private readonly List<BuildingUnderlay> _path = [];
     private GridObjectRendererGroup _sprite = null!;
     private BuildingPreview _preview = null!;
     private Building? _placedBuilding;
@@ -57,6 +60,7 @@ public sealed class BuildingPreviewView : GridObjectPreviewView
         var isMoving = preview.OriginalBuilding is { IsOnIsland: true };
         if (isMoving) isometricGridView.HideGridObject(preview.OriginalBuilding!);
         Appear(isometricGridView, isMoving);
+        ShowPath();
         if (_reach is not null && preview.BuildingProperties is not TrashCanBuildingProperties) Run(Pulse());
     }
 
@@ -108,9 +112,32 @@ public sealed class BuildingPreviewView : GridObjectPreviewView
         base.OnDestroy();
     }
 
-    private void OnMoved(IGridObject gridObject, GridArea from) => OnPreviewMoved();
+    private void OnMoved(IGridObject gridObject, GridArea from)
+    {
+        OnPreviewMoved();
+        ShowPath();
+    }
 
     private void OnFlipped(IGridObject gridObject) => OnPreviewFlipped();
+
+    /// <summary>Where a path will be laid to it, the ground shows it before anybody agrees.</summary>
+    private void ShowPath()
+    {
+        var tiles = _preview.Approach?.Tiles ?? [];
+        while (_path.Count < tiles.Count)
+        {
+            var tile = BuildingUnderlay.Template.New(Node);
+            SortFloor(tile);
+            tile.SetColor(PathColor);
+            _path.Add(tile);
+        }
+
+        for (var i = 0; i < _path.Count; i++)
+        {
+            _path[i].Node.SetActive(i < tiles.Count);
+            if (i < tiles.Count) _path[i].SetArea(new GridArea(tiles[i], GridSize.One), Area.Index);
+        }
+    }
 
     /// <summary>What cares for its neighbours shows how far it would reach from here, and lets them light up one after another.</summary>
     private void ShowReach()

@@ -27,6 +27,9 @@ public sealed class GuestWalkerInfoGridTileIcon : GridTileIcon
 
     public required Node FavoritesArea { get; init; }
 
+    /// <summary>With the button that joins the rest when he loses patience.</summary>
+    public Vector2 LargestSize => new(Width, Height + _favoritesHeight + HelpHeight);
+
     public static GridTileIcon Build()
     {
         (Picture Icon, OMBText Text)[] favorites = [BuildFavorite(), BuildFavorite(), BuildFavorite(), BuildFavorite()];

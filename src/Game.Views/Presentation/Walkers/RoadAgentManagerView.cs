@@ -75,8 +75,8 @@ public sealed class RoadAgentManagerView : Component
     private void ShowCard(GuestWalker guest)
     {
         var him = _views[guest].Node;
-        if (him.Get<GridTileIconManager>()?.CurrentIcon is not { } card) return;
-        var (feet, size) = (him.Position, card.Node.Box!.SizeDelta * card.Node.Parent!.WorldScale.X);
+        if (him.Get<GridTileIconManager>()?.CurrentIcon is not GuestWalkerInfoGridTileIcon card) return;
+        var (feet, size) = (him.Position, card.LargestSize * card.Node.Parent!.WorldScale.X);
         _camera.StopAllAnimations();
         _camera.BringIntoPicture(new Rect(feet.X - size.X * 0.5f, feet.Y, size.X, CardRise + size.Y), ScrollTime);
     }

@@ -14,6 +14,9 @@ public enum BuildingAnimationSource
 public sealed class BuildingPreview(
     BuildingProperties buildingProperties, Building? originalBuilding, GridArea area, bool isFlipped, Island island, BuildingAnimationSource buildingSource) : IGridObject
 {
+    private Approach? _approach;
+    private GridArea? _approached;
+
     public event Action<IGridObject, GridArea>? MovedEvent;
 
     public event Action<IGridObject>? FlippedEvent;
@@ -38,6 +41,17 @@ public sealed class BuildingPreview(
     public string BaseKey => buildingProperties.BaseKey;
 
     public bool CanPlace => island.CanPlaceGridObject(Area, SurfaceType, originalBuilding);
+
+    /// <summary>The path that would be laid to it from here. It is looked for once in each place, whoever asks.</summary>
+    public Approach? Approach
+    {
+        get
+        {
+            if (_approached == Area) return _approach;
+            _approached = Area;
+            return _approach = buildingProperties.CheckForRoad && CanPlace ? Approach.Find(island, Area, originalBuilding) : null;
+        }
+    }
 
     public void MoveTo(GridIndex index)
     {

@@ -22,7 +22,7 @@ public sealed class PlacementSurvey(Island island, BuildingPreview preview)
     private GridArea Area => preview.Area;
 
     /// <summary>None leads here yet, and the next one isn't far.</summary>
-    public bool GetsPath => Properties.CheckForRoad && Approach.Find(island, Area, preview.OriginalBuilding) is not null;
+    public bool GetsPath => preview.Approach is not null;
 
     /// <summary>The worst, or none.</summary>
     public PlacementProblem FindProblem()

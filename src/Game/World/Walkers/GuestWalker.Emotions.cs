@@ -126,10 +126,14 @@ public sealed partial class GuestWalker
         var problems = new List<WalkerEmotionAngryProblem>();
         if (Island.FindBuildings<Building>(IsDecoration).Count() < Quota(Numbers.GuestProblemNotEnoughDecorationsPercentage))
             problems.Add(new WalkerEmotionAngryProblem(WalkerEmotionAngryReason.LackOfDecorations));
-        var quotaOfType = Quota(Numbers.GuestProblemNotEnoughDecorationsOfTypePercentage);
-        problems.AddRange(RandomDecorationTypes
-            .Where(type => Island.FindBuildings<Building>(building => IsDecorationOfType(building, type)).Count() < quotaOfType)
-            .Select(type => new WalkerEmotionAngryProblem(WalkerEmotionAngryReason.LackOfDecorationType, SpecificDecorationType: type)));
+        // In a small park nobody expects one of each; in a large one a single bench is a bench.
+        if (Quota(Numbers.GuestProblemNotEnoughDecorationsOfTypePercentage) > 0)
+        {
+            problems.AddRange(RandomDecorationTypes
+                .Where(type => Island.FindBuilding<Building>(building => IsDecorationOfType(building, type)) is null)
+                .Select(type => new WalkerEmotionAngryProblem(WalkerEmotionAngryReason.LackOfDecorationType, SpecificDecorationType: type)));
+        }
+
         return problems.PickRandom();
 
         int Quota(float share) => (int)MathF.Round(land * share);

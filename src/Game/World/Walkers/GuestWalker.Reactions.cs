@@ -126,11 +126,11 @@ public sealed partial class GuestWalker
         return reason is { } found ? new WalkerEmotionAngryProblem(found, habitat) : null;
     }
 
-    /// <summary>Nothing pretty is in it, or there is room for more.</summary>
-    private bool IsBare(HabitatBuilding habitat) => !habitat.HasObject(HabitatObjectType.Decoration)
-        || (habitat.Grid.TotalPercentageOfGridObjects(static thing => thing is HabitatObject { Properties.ObjectType: HabitatObjectType.Decoration })
-                < Numbers.GuestProblemNotEnoughHabitatDecorationsPercentage
-            && habitat.TryFindSpace(new GridSize(1, 1), out _));
+    /// <summary>Nothing pretty is in it, though there is room.</summary>
+    private bool IsBare(HabitatBuilding habitat) =>
+        habitat.Grid.TotalPercentageOfGridObjects(static thing => thing is HabitatObject { Properties.ObjectType: HabitatObjectType.Decoration })
+            < Numbers.GuestProblemNotEnoughHabitatDecorationsPercentage
+        && habitat.TryFindSpace(GridSize.One, out _);
 
     /// <summary>Everybody can forget something. After a while it shows.</summary>
     private bool IsTooLong(DateTime? since) => since is { } time && SecondsSince(time) >= Numbers.GuestProblemInactiveBuildingThresholdInSeconds;

@@ -33,7 +33,8 @@ public sealed class ManyTillsTutorial(Game game) : Tutorial(TutorialType.ManyTil
         if (Island is not { } island) return false;
         var count = 0;
         for (var i = 0; i < island.Buildings.Count; i++)
-            if (island.Buildings[i] is FacilityBuilding { IsActive: true, ProfitModule.HasProfitStacks: true } shop && island.CameraOperator.IsInSight(shop.Area.Center)) count++;
+            if (island.Buildings[i] is FacilityBuilding { IsActive: true, ProfitModule: { HasProfitStacks: true, MainProfitCurrencyType: CurrencyType.Cash } } shop
+                && island.CameraOperator.IsInSight(shop.Area.Center)) count++;
         return count >= Many;
     }
 }

@@ -87,7 +87,7 @@ public static class WaysToGet
             : game.ResearchManager.GetResearch(building) is { } research ? new ResearchBuildingPopupRequest(research)
             : new ResearchPopupRequest()));
 
-    private static void Open(Game game, PopupRequest request) => game.PopupManager.RequestInActiveSequence(request);
+    private static void Open(Game game, PopupRequest request) => game.PopupManager.RequestSinglePopup(request);
 
     private static WayToGet ToShop(Game game, ShopPopupRequest request) =>
         new(Localization.Key("gotoshop"), Sprites.Get("ui/sign/cart"), () => Open(game, request));

@@ -58,6 +58,17 @@ public sealed class CareForManyTests : IDisposable
     }
 
     [Fact]
+    public void A_window_that_ends_the_drag_ends_the_question_where_there_is_more()
+    {
+        _park.Open<ZookeeperProviderBuilding>("keepersHut");
+        var home = SettleZebra();
+        _park.Earn(CurrencyType.Vegetable, 1);
+        var popup = Open<FeedModePopup>(new FeedModePopupRequest());
+        Drag(popup.GetNeedsButtonMaskTransform(CurrencyType.Vegetable)!, [home], () => _park.Game.PopupManager.RequestInActiveSequence(GenericPopupRequest.CreateWIPRequest()));
+        Assert.IsNotType<GetMorePopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+    }
+
+    [Fact]
     public void A_broom_sweeps_the_whole_path_and_whoever_has_none_hears_of_it_once()
     {
         var littered = _park.Island.Roads.Where(road => road.IsTrashable).Take(4).ToArray();
@@ -100,7 +111,7 @@ public sealed class CareForManyTests : IDisposable
         return Assert.IsType<T>(_host.TopPopup);
     }
 
-    private void Drag(Box from, IReadOnlyList<GridTile> over)
+    private void Drag(Box from, IReadOnlyList<GridTile> over, Action? meanwhile = null)
     {
         var middle = GridGeometry.ToPosition(over[over.Count / 2].Area.Center);
         _view.Camera.OrthographicSize = 1000f;
@@ -112,6 +123,7 @@ public sealed class CareForManyTests : IDisposable
             _park.App.Finger(FingerPhase.Move, _view.Camera.WorldToScreen(new Vector2(place.X, place.Y)));
         }
 
+        meanwhile?.Invoke();
         _park.App.Finger(FingerPhase.Up, _view.Camera.WorldToScreen(new Vector2(middle.X, middle.Y + 500f)));
         _park.App.Step(times: 10);
     }

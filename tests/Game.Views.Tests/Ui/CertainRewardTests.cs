@@ -34,18 +34,49 @@ public sealed class CertainRewardTests : IDisposable
         Assert.Equal((expected, false), (Gold, Popups.IsShowingPopup));
     }
 
-    /// <summary>One lay over the other, and an upgrade that was bought in the upper one closed both.</summary>
+    /// <summary>Its lid was just coming off: what was in it came out twice, once for the closed window and once for the lid.</summary>
     [Fact]
-    public void Whoever_is_led_somewhere_sees_his_new_level_first()
+    public void A_box_that_is_closed_while_it_opens_is_unpacked_once()
     {
-        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        var expected = Gold + 5;
+        Open("box", new Reward(new CurrenciesRewardOption(new Currencies(Currency.GoldCurrency(5)))));
+        _park.App.Step(times: 90);
+        ScreenPlace.FindNode("GiftBoxRewardPopup")!.Get<GiftBoxRewardPopup>()!.OnBackButtonPressed();
+        _park.App.Step(times: 33);
+        Popups.CloseAllOpenPopups();
+        for (var i = 0; i < 5; i++)
+        {
+            _park.App.Step(times: 90);
+            Popups.CloseAllOpenPopups();
+        }
+
+        Assert.Equal(expected, Gold);
+    }
+
+    /// <summary>One lay over the other, and an upgrade that was bought in the upper one closed both.</summary>
+    [Theory]
+    [InlineData("quest")]
+    [InlineData("shortage")]
+    [InlineData("way")]
+    public void Whoever_is_led_somewhere_sees_his_new_level_first(string leader)
+    {
+        var (game, stand) = (_park.Game, _park.Open<FacilityBuilding>("lemonadeStand"));
         Popups.CloseAllPopups(instant: true);
         Popups.RequestSinglePopup(new PersonalizedQuestsPopupRequest());
         Popups.RequestSinglePopup(new LevelUpPopupRequest(2, new Currencies()));
-        _park.Game.QuestFactory.WayFinder.Follow(guide => guide.Open(new BuildingPopupRequest(stand)));
+        switch (leader)
+        {
+            case "quest": game.QuestFactory.WayFinder.Follow(guide => guide.Open(new BuildingPopupRequest(stand))); break;
+            case "shortage":
+                Popups.RequestInActiveSequence(MoreCurrency.GetRequest(game, CurrencyType.Bolt));
+                ScreenPlace.FindNode("Show")!.Get<OMBButton>()!.Click();
+                break;
+            default: WayTile.Build(WaysToGet.ToChests(game, static chest => chest.ChestType == ChestType.Golden).Single(), Popups).Get<Button>()!.Click(); break;
+        }
+
         Assert.IsType<LevelUpPopupRequest>(Assert.Single(Popups.OpenedPopupRequests));
         Popups.CloseAllOpenPopups(instant: true);
-        Assert.IsType<BuildingPopupRequest>(Assert.Single(Popups.OpenedPopupRequests));
+        Assert.True(Assert.Single(Popups.OpenedPopupRequests) is BuildingPopupRequest or PartsPopupRequest or ChestContentsPopupRequest);
     }
 
     private void Open(string kind, Reward reward)

@@ -92,7 +92,9 @@ public abstract class NeedsPopup<T> : Popup<T> where T : NeedsPopupRequest
     /// <summary>A window that opens meanwhile, as about what has run out, ends the drag.</summary>
     protected override void OnFocusChanged()
     {
-        if (!IsInFocus) ShowDragged(null);
+        if (IsInFocus) return;
+        ShowDragged(null);
+        RanShort = false;
     }
 
     /// <summary>Gives it what it needs, if it needs any.</summary>

@@ -53,7 +53,7 @@ public static class MoreCurrency
         var maker = own?.BuildingProperties ?? game.Properties.BuildingPropertiesList.FindMaker(type);
         Action show = own is not null
             ? () => game.IslandsManager.ScrollTo(own)
-            : () => game.PopupManager.RequestInActiveSequence(new ShopPopupRequest(maker!));
+            : () => game.PopupManager.RequestSinglePopup(new ShopPopupRequest(maker!));
         return maker is null
             ? FindOrderCenter(game, type) ?? FindChest(game, type)
             : new(
@@ -75,12 +75,12 @@ public static class MoreCurrency
         var words = Localization.Format(Localization.Key("order_x_at_y"), type.ToLocalizationInSentence(), kind.LocalizedName);
         return new(words, Sprites.Get($"building/{kind.BaseKey}"), () =>
         {
-            if (own is null) game.PopupManager.RequestInActiveSequence(new ShopPopupRequest(kind));
+            if (own is null) game.PopupManager.RequestSinglePopup(new ShopPopupRequest(kind));
             else
             {
                 game.IslandsManager.ScrollTo(
                     own,
-                    () => game.PopupManager.RequestInActiveSequence(
+                    () => game.PopupManager.RequestSinglePopup(
                         own.CanOrder ? new OrderCenterPopupRequest(own, type) : new OrderOverviewPopupRequest()));
             }
         });
@@ -96,7 +96,7 @@ public static class MoreCurrency
     private static NotEnoughPopupRequest.Option FromSpare(Game game, CurrencyType spare, Func<PopupRequest> collection) => new(
         Localization.Format(Localization.Key("sell_x"), spare.ToLocalizationInSentence()),
         Sprites.Get($"currency/{spare}"),
-        () => game.PopupManager.RequestInActiveSequence(collection()));
+        () => game.PopupManager.RequestSinglePopup(collection()));
 
     /// <summary>Where litter never reaches the ground nobody needs a broom.</summary>
     private static NotEnoughPopupRequest.Option? FindBin(Game game)
@@ -104,7 +104,7 @@ public static class MoreCurrency
         var bin = game.Properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.TrashCan).FirstOrDefault();
         return bin is null ? null : new(
             Localization.Format(Localization.Key("bin_keeps_paths_clean"), bin.LocalizedName), Sprites.Get($"building/{bin.BaseKey}"),
-            () => game.PopupManager.RequestInActiveSequence(new ShopPopupRequest(bin)));
+            () => game.PopupManager.RequestSinglePopup(new ShopPopupRequest(bin)));
     }
 
     private static bool IsForSale(Game game, CurrencyType type) => type is CurrencyType.Cash or CurrencyType.Gold && game.ShopManager.IsUnlocked;
@@ -114,7 +114,7 @@ public static class MoreCurrency
         CurrencyType.Cash =>
         [
             Option("get_cash_collect", "currency/Cash", FindFullShop(game) is { } shop ? () => game.IslandsManager.ScrollTo(shop) : null),
-            Option("get_cash_build", "building/lemonadeStand", () => game.PopupManager.RequestInActiveSequence(new ShopPopupRequest(ContentTab.Facilities))),
+            Option("get_cash_build", "building/lemonadeStand", () => game.PopupManager.RequestSinglePopup(new ShopPopupRequest(ContentTab.Facilities))),
         ],
         CurrencyType.Gold =>
         [

@@ -81,9 +81,12 @@ public sealed class GiftBoxRewardPopup : Popup<GiftBoxRewardPopupRequest>
         _routine = Run(AwaitTap());
     }
 
+    /// <summary>The lid may be on its way up while the window goes.</summary>
     protected override void Settle(GiftBoxRewardPopupRequest request)
     {
-        if (request.IsOwed && request != _unpacked) request.OnContinue?.Invoke();
+        if (request == _unpacked) return;
+        _unpacked = request;
+        if (request.IsOwed) request.OnContinue?.Invoke();
     }
 
     protected override void Release() => FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.GiftBoxRewardPopup);

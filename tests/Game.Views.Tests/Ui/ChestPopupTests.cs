@@ -123,6 +123,24 @@ public sealed class ChestPopupTests : IDisposable
         Assert.Equal(places[0], places[1]);
     }
 
+    /// <summary>It came up between the two chests, and the second one closed it unseen.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_new_level_waits_until_the_last_chest_is_open(bool takesAll)
+    {
+        var popups = _park.Game.PopupManager;
+        _park.Game.ChestManager.EarnChest(ChestType.Silver);
+        popups.RequestSinglePopup(new LevelUpPopupRequest(2, new Currencies()));
+        var popup = Assert.IsType<ChestPopup>(_host.TopPopup);
+        _park.App.StepUntil(() => popup.Buttons.Active, 30f);
+        _park.Earn(CurrencyType.SilverKey, 50);
+        (takesAll ? popup.AllButton : popup.NextButton).Button.Click();
+        Assert.True(Assert.Single(popups.OpenedPopupRequests) is ChestPopupRequest or ReceiveRewardPopupRequest);
+        popups.CloseAllOpenPopups(instant: true);
+        Assert.IsType<LevelUpPopupRequest>(Assert.Single(popups.OpenedPopupRequests));
+    }
+
     private void Tap(Node node)
     {
         var place = ScreenPlace.Of(node)!.Value;

@@ -246,15 +246,16 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
         Buttons.SetActive(true);
     }
 
-    private void OnNextClicked() => CollectThen(chest => Game.ChestManager.BuyChestWithKeys(chest));
+    private void OnNextClicked() => CollectWith(chest => Game.ChestManager.BuyChestWithKeys(chest));
 
-    private void OnAllClicked() => CollectThen(Game.ChestManager.OpenAllWithKeys);
+    private void OnAllClicked() => CollectWith(Game.ChestManager.OpenAllWithKeys);
 
-    private void CollectThen(Action<Chest> open)
+    /// <summary>The next one stands ready before this one goes: nothing else that waits comes between them.</summary>
+    private void CollectWith(Action<Chest> open)
     {
         if (_rewards is not { } rewards) return;
-        Collect();
         open(Game.ChestManager.GetChest(rewards.ChestType)!);
+        Collect();
     }
 
     private void OnBonusClicked()

@@ -19,6 +19,9 @@ public class TextField : Control, IClick, IDrag
 
     public event Action<string>? Submitted;
 
+    /// <summary>Somebody begins to write in it, or has stopped.</summary>
+    public event Action? FocusChanged;
+
     /// <summary>The system's clipboard; the host puts the real one here.</summary>
     public static IClipboard Clipboard { get; set; } = new OwnClipboard();
 
@@ -85,12 +88,15 @@ public class TextField : Control, IClick, IDrag
         Focused = this;
         _focusedBy = Touches.Current?.LastPressed;
         Select(0, _text.Length);
+        FocusChanged?.Invoke();
     }
 
     public void Blur()
     {
-        if (Focused == this) Focused = null;
+        var wasFocused = Focused == this;
+        if (wasFocused) Focused = null;
         Show();
+        if (wasFocused) FocusChanged?.Invoke();
     }
 
     protected override void OnCreate() => Show();

@@ -197,16 +197,19 @@ public static class Kit
         var room = Text(FontSize.Size22, TextStyleType.BrownLightDefault);
         field.Node.Add(pencil);
         field.Node.Add(new Node("Room", room).Sized(34f, 34f).At(TextAnchor.MiddleRight, -14f));
-        // Nobody wonders where his last letters have gone.
-        field.TextChanged += name =>
-        {
-            var left = field.CharacterLimit - name.Length;
-            var isTight = field.CharacterLimit > 0 && left <= LettersToWarn;
-            pencil.SetActive(!isTight);
-            room.LocalizedString = isTight ? Localization.Integer(left) : null;
-        };
+        field.TextChanged += _ => ShowRoom();
+        field.FocusChanged += ShowRoom;
         field.Node.InReadingOrder();
         return field;
+
+        // Nobody who writes wonders where his last letters have gone.
+        void ShowRoom()
+        {
+            var left = field.CharacterLimit - field.Text.Length;
+            var isTight = TextField.Focused == field && field.CharacterLimit > 0 && left <= LettersToWarn;
+            pencil.SetActive(!isTight);
+            room.LocalizedString = isTight ? Localization.Integer(left) : null;
+        }
     }
 
     /// <summary>Light that turns behind something to be proud of.</summary>

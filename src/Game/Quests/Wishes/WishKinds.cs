@@ -183,7 +183,7 @@ public static class WishKinds
     {
         _ when about.IsDecoration => "wish_voice_pretty",
         BuildingType.Habitat => "wish_voice_home",
-        BuildingType.Commercial => "wish_voice_shop",
+        BuildingType.Commercial when about.Building is null or { BuildingCategory: BuildingCategory.None or BuildingCategory.Food or BuildingCategory.Drinks } => "wish_voice_shop",
         _ => "wish_voice_useful",
     };
 

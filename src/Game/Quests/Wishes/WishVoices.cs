@@ -26,17 +26,22 @@ public sealed class WishVoices(List<string> heard)
         for (var i = 0; i < places.Count; i++)
         {
             if (wishes[i] is null || places[i].Voice is not { } voice) continue;
-            if (wishes[i] != places[i].Said) heard.Remove(voice);
-            (wishes[i] == places[i].Said ? told : heard).Add(voice);
+            var isSoStill = IsSoStill(places[i], wishes[i]);
+            if (!isSoStill) heard.Remove(voice);
+            (isSoStill ? told : heard).Add(voice);
         }
 
         for (var i = 0; i < places.Count; i++)
         {
-            if (wishes[i] is not { } wish || wish == places[i].Said) continue;
+            if (wishes[i] is not { } wish || IsSoStill(places[i], wish)) continue;
             places[i].Said = wish;
             told.Add(places[i].Voice = Choose(wish.Own, agrees: i > 0 && wishes[i - 1]?.Own == wish.Own, told));
         }
     }
+
+    /// <summary>Who said he was hungry says something else when he has eaten. Small talk always holds.</summary>
+    private static bool IsSoStill(WishPlace place, (WishGoal Goal, string Own)? wish) =>
+        place.Said is { } said && said.Goal == wish?.Goal && (said.Own == wish?.Own || SmallTalk.Contains(place.Voice));
 
     /// <param name="agrees">Who writes beside somebody else with the same wish says so.</param>
     private string Choose(string own, bool agrees, List<string> told)

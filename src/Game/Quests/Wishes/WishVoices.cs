@@ -13,7 +13,7 @@ public sealed class WishVoices(List<string> heard)
     private static readonly string[] SmallTalk =
     [
         "wish_voice_cosy", "wish_voice_hurry", "wish_voice_vote", "wish_voice_company", "wish_voice_stamp",
-        "wish_voice_writing", "wish_voice_thanks", Agreement, "wish_voice_told", "wish_voice_surprise",
+        "wish_voice_writing", "wish_voice_thanks", "wish_voice_told", "wish_voice_surprise",
     ];
 
     /// <summary>Who has said something stays with it as long as it is so, whoever writes beside him.</summary>

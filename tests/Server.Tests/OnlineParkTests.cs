@@ -24,6 +24,10 @@ public sealed class OnlineParkTests : IDisposable
         Assert.True(_park.Game.PopupManager.IsPopupRequested<GenericPopupRequest>());
         _park.Restart(TimeSpan.FromHours(1.0));
         Assert.Equal((gold + 7, 48.0), (_park.Balance.GetValue(CurrencyType.Gold), _park.Game.CraneManager.TemporaryCraneTimeHours));
+        // Of the new version he hears once, but he does.
+        Assert.True(_park.Game.PopupManager.IsPopupRequested<GenericPopupRequest>());
+        _park.HearNews();
+        _park.Restart(TimeSpan.FromHours(1.0));
         Assert.False(_park.Game.PopupManager.IsPopupRequested<GenericPopupRequest>());
     }
 

@@ -71,8 +71,9 @@ public sealed class HUDVideoButtonManager : IStorable
         _videoAdsManager.ShowAdWithConfirmation(
             success =>
             {
-                if (!success || CurrentOffer != offer) return;
-                RemoveOffer();
+                if (!success) return;
+                // Its minute may have ended before the film did: what was promised is paid all the same.
+                if (CurrentOffer == offer) RemoveOffer();
                 _gameState.EarnCurrencies(offer.Reward, CurrenciesEarnedReason.HUDVideoButton, FlyingCurrenciesData.Default);
                 _popupManager.RequestInActiveSequence(new ReceiveRewardPopupRequest(
                     new Reward(new CurrenciesRewardOption(offer.Reward)),

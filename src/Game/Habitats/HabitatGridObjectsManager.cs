@@ -61,8 +61,8 @@ public sealed class HabitatGridObjectsManager : IStorable
         : null;
 
     /// <summary>Gold for a crate that needn't be waited for.</summary>
-    public Currency GetHasteCost(HabitatGridObjectProperties properties) => Currency.GoldCurrency(Math.Max(
-        _speedupGoldCostBuckets.GetGoldCostForSeconds(properties.UnlockDurationSeconds, MultiplierType.UpspeedGoldCost), properties.InstantUnlockCost.Value));
+    public Currency GetHasteCost(HabitatGridObjectProperties properties) => Currency.GoldCurrency(
+        _speedupGoldCostBuckets.GetGoldCostForSeconds(properties.UnlockDurationSeconds, MultiplierType.UpspeedGoldCost));
 
     /// <summary>A home on the open island that would have it, and has room.</summary>
     public bool HasApplicableHabitatOnCurrentIsland(HabitatGridObjectProperties properties) =>

@@ -7,6 +7,7 @@ namespace Brambleholt.Notices;
 public sealed class NoticeQuestion : IStorable, IReleasable
 {
     private const string CooldownKey = "CooldownDateTime";
+    private const string PopupName = "notification_permission_request";
     private const int FirstLevel = 5;
     private const double PauseDays = 7.0;
 
@@ -34,8 +35,8 @@ public sealed class NoticeQuestion : IStorable, IReleasable
     private void OnLevelledUp(int level)
     {
         if (level < FirstLevel || _settings.CallsWhenClosed is not null || !_settings.NotificationsEnabled || AntiCheatDateTime.UtcNow < _nextTime) return;
-        _nextTime = AntiCheatDateTime.UtcNow.AddDays(PauseDays);
-        _popupManager.TellLater(new GenericPopupRequest("notification_permission_request")
+        if (_popupManager.IsPopupRequested<GenericPopupRequest>(static request => request.AnalyticsScreenName == PopupName)) return;
+        _popupManager.TellLater(new GenericPopupRequest(PopupName) { Told = () => _nextTime = AntiCheatDateTime.UtcNow.AddDays(PauseDays) }
             .SetTexts(Localization.Key("settings_notifications"), Localization.Key("notification_consent_request"))
             .SetIcon(Sprites.Get("ui/sign/bell"))
             .SetRedButton(new ButtonSettings(Localization.Key("timewarp_cancel"), () => _settings.ToggleCallsWhenClosed(false)))

@@ -41,13 +41,13 @@ public static class ParkNotices
     private static IEnumerable<NotificationData> GetFullEntrance(Game game)
     {
         var till = game.IslandsManager.ZooEntranceProfitModule;
-        if (till.IsFull || FindGate(game) is not { } gate) yield break;
+        if (till.IsFull) yield break;
         yield return new NotificationData(
             NotificationId.ZooEntrance,
             till.StackingProfitProcess.TimeLeftUntilFull,
             Localization.Format(Localization.Key("your_x_collect_notification"), Localization.Key("park_entrance")),
             Sprites.Get($"currency/{till.MainProfitCurrencyType}"),
-            () => game.IslandsManager.ScrollTo(gate));
+            () => game.QuestFactory.WayFinder.GoTo<ZooEntranceBuilding>());
     }
 
     private static ZooEntranceBuilding? FindGate(Game game) => game.IslandsManager.GetIsland(IslandId.Island01)?.FindBuilding<ZooEntranceBuilding>();

@@ -61,20 +61,24 @@ public sealed partial class GenericPopupRequest
             }));
         }
 
-        return request
-            .SetTexts(properties.LocalizedName, GetReason(properties, game))
-            .SetRedButton(new ButtonSettings(Localization.Key("perhaps_later")))
-            .SetGreenButton(new ButtonSettings(Localization.Key("habitats"), () =>
-            {
-                // The shop may be below, on its page of animals.
-                game.PopupManager.CloseAllOpenPopups();
-                game.PopupManager.RequestSinglePopup(
-                    game.Properties.BuildingPropertiesList
-                        .GetAllBuildingPropertiesOfType<HabitatBuildingProperties>()
-                        .FirstOrDefault(habitat => properties.FitsBiome(habitat.BiomeType)) is { } home
-                        ? new ShopPopupRequest(home)
-                        : new ShopPopupRequest(ContentTab.Habitats));
-            }));
+        request.SetTexts(properties.LocalizedName, GetReason(properties, game));
+        var buyHome = new ButtonSettings(Localization.Key("habitats"), () =>
+        {
+            // The shop may be below, on its page of animals.
+            game.PopupManager.CloseAllOpenPopups();
+            game.PopupManager.RequestSinglePopup(
+                game.Properties.BuildingPropertiesList
+                    .GetAllBuildingPropertiesOfType<HabitatBuildingProperties>()
+                    .FirstOrDefault(habitat => properties.FitsBiome(habitat.BiomeType)) is { } home
+                    ? new ShopPopupRequest(home)
+                    : new ShopPopupRequest(ContentTab.Habitats));
+        });
+        if (FindRoom(properties, game) is not { } elsewhere) return request.SetRedButton(new ButtonSettings(Localization.Key("perhaps_later"))).SetGreenButton(buyHome);
+        return request.SetGoldButton(buyHome).SetGreenButton(new ButtonSettings(Localization.Key("show_me"), () =>
+        {
+            game.PopupManager.CloseAllOpenPopups();
+            game.IslandsManager.ScrollTo(elsewhere);
+        }));
     }
 
     public static GenericPopupRequest LandIsFullPopupRequest(PopupManager popupManager, Island island, BuildingProperties building) => new GenericPopupRequest("land_is_full")
@@ -169,6 +173,7 @@ public sealed partial class GenericPopupRequest
     /// <summary>Why nothing here has room for it.</summary>
     public static ILocalizedString GetReason(HabitatGridObjectProperties properties, Game game)
     {
+        if (FindRoom(properties, game) is not null) return Localization.Key("no_habitat_available");
         if (game.IslandsManager.CurrentIsland?.FindBuildings<HabitatBuilding>(habitat => habitat.IsActive && properties.FitsBiome(habitat.BiomeType)).Any() == true)
         {
             if (properties is HabitatObjectProperties { ObjectType: not HabitatObjectType.Decoration }) return Localization.Key("habitat_one_each");
@@ -183,6 +188,10 @@ public sealed partial class GenericPopupRequest
             ? Localization.Key("no_habitat_available")
             : Localization.Format(Localization.Key("no_x_biome_available"), properties.BiomeType.ToLandscape());
     }
+
+    /// <summary>On any island.</summary>
+    private static HabitatBuilding? FindRoom(HabitatGridObjectProperties properties, Game game) =>
+        game.IslandsManager.FindBuildings<HabitatBuilding>(home => home.HasRoomFor(properties)).FirstOrDefault();
 
     private static ButtonSettings BuyLandButton(PopupManager popupManager, Island island, BuildingProperties building) =>
         new(Localization.Key("buy_expansion"), () =>

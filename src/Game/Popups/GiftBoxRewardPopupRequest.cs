@@ -23,6 +23,9 @@ public sealed class GiftBoxRewardPopupRequest(GiftBoxType giftBoxType, Action? o
     /// <summary>What is in it isn't the player's before he has seen it: a box that something closes is opened then.</summary>
     public bool IsOwed { get; init; }
 
+    /// <summary>Where it is known beforehand.</summary>
+    public ReceiveRewardPopupRequest? Content { get; private init; }
+
     /// <summary>Shown in the box's own window, until the player has collected it.</summary>
     public CustomRewardType? CustomRewardType { get; init; }
 
@@ -34,5 +37,5 @@ public sealed class GiftBoxRewardPopupRequest(GiftBoxType giftBoxType, Action? o
         ReceiveRewardPopupRequest reward,
         bool enqueue = true,
         bool openInstant = false) =>
-        new(giftBoxType, () => popupManager.RequestInActiveSequence(reward), enqueue) { OpenInstant = openInstant, IsOwed = reward.DistributeRewards };
+        new(giftBoxType, () => popupManager.RequestInActiveSequence(reward), enqueue) { OpenInstant = openInstant, IsOwed = reward.DistributeRewards, Content = reward };
 }

@@ -40,6 +40,9 @@ public sealed class PopupManager : IReleasable
         }
     }
 
+    /// <summary>What waits for the player's leisure. What follows from it isn't among them.</summary>
+    public IEnumerable<PopupRequest> News => _news.Select(static sequence => sequence.Peek()).OfType<PopupRequest>();
+
     public bool HasNews => _news.Exists(static sequence => sequence.HasNextRequest);
 
     public bool IsShowingPopup => _openedPopupRequests.Count > 0;
@@ -155,7 +158,12 @@ public sealed class PopupManager : IReleasable
     public IReadOnlyList<PopupRequest> TakeWaiting(Func<PopupRequest, bool> isTold, int most)
     {
         var taken = AllWaiting.SelectMany(static sequence => sequence.Requests).Where(isTold).Take(most).ToArray();
-        foreach (var request in taken) RemovePopupRequest(request);
+        foreach (var request in taken)
+        {
+            RemovePopupRequest(request);
+            request.Told?.Invoke();
+        }
+
         return taken;
     }
 
@@ -218,6 +226,7 @@ public sealed class PopupManager : IReleasable
         }
 
         _openedPopupRequests.Add(request);
+        request.Told?.Invoke();
         PopupOpenedEvent?.Invoke(request);
         CurrentPopupChangedEvent?.Invoke(request);
     }

@@ -43,6 +43,12 @@ public abstract class PopupRequest
 
     public PopupSequence? ParentPopupSequence { get; set; }
 
+    /// <summary>
+    /// Called when it opens, or when another window tells the same. Whoever remembers what the player has heard waits for this: he may
+    /// leave before.
+    /// </summary>
+    public Action? Told { get; set; }
+
     /// <summary>Asked when its turn has come: what it would show may be gone by then.</summary>
     public virtual bool IsValid => true;
 

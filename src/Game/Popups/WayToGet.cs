@@ -47,7 +47,8 @@ public static class WaysToGet
             yield return new(
                 only.LocalizedName,
                 Sprites.Get($"chest/{only.ChestType}"),
-                () => Open(game, new ChestContentsPopupRequest(only)));
+                // The free one isn't sold: it waits on its shelf.
+                () => Open(game, only.Properties.Cost.IsValid ? new ChestContentsPopupRequest(only) : new ShopPopupRequest(ContentTab.Chests)));
         }
         else if (chests.Length > 1)
         {

@@ -73,11 +73,19 @@ public sealed class WayFinder(
         return true;
     }
 
-    /// <summary>Where most of it lies: a single piece is lost among the guests' feet.</summary>
-    public bool GoToLitter()
+    /// <summary>Where most of it lies: a single piece is lost among the guests' feet. The open island is swept first.</summary>
+    public bool GoToLitter(Action arrived)
     {
-        if (islands.CurrentIsland is not { } island || FindLitter(island) is not { } littered) return false;
-        island.CameraOperator.LookCloselyAt(littered.Area.Center);
+        var littered = islands.Islands
+            .Where(island => island.IsUnlocked && (_onlyIsland is null || island.IslandId == _onlyIsland))
+            .OrderBy(island => island != islands.CurrentIsland)
+            .Select(FindLitter).FirstOrDefault(static road => road is not null);
+        if (littered?.Island is not { } where) return false;
+        islands.VisitIsland(where.IslandId, () =>
+        {
+            where.CameraOperator.LookCloselyAt(littered.Area.Center);
+            arrived();
+        });
         return true;
     }
 

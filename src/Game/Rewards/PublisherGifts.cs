@@ -4,6 +4,7 @@ namespace Brambleholt.Rewards;
 public sealed class PublisherGifts : IStorable, IReleasable
 {
     private const string TakenKey = "Taken";
+    private const string NewVersionName = "new_version";
 
     private readonly StorageDictionary _storage;
     private readonly PublisherNews? _news;
@@ -33,6 +34,10 @@ public sealed class PublisherGifts : IStorable, IReleasable
         return _storage;
     }
 
+    private static string GetName(OMBGameVersion version) => $"version {version}";
+
+    private static bool IsNewVersion(GenericPopupRequest request) => request.AnalyticsScreenName == NewVersionName;
+
     private void Look()
     {
         foreach (var (id, code) in _news!.Gifts.ToArray())
@@ -52,12 +57,12 @@ public sealed class PublisherGifts : IStorable, IReleasable
             else _popupManager.TellLater(new ReceiveRewardPopupRequest(reward, CurrenciesEarnedReason.ServerGift, WarehouseSource.Gift) { DistributeRewards = false });
         }
 
-        if (_news.NewerVersion is { } version && _taken.Add($"version {version}")) TellVersion(version);
+        if (_news.NewerVersion is { } version && !_taken.Contains(GetName(version)) && !_popupManager.IsPopupRequested<GenericPopupRequest>(IsNewVersion)) TellVersion(version);
     }
 
     private void TellVersion(OMBGameVersion version)
     {
-        var request = new GenericPopupRequest("new_version").SetTexts(
+        var request = new GenericPopupRequest(NewVersionName) { Told = () => _taken.Add(GetName(version)) }.SetTexts(
             Localization.Key("new_version_title"), Localization.Format(Localization.Key("new_version_x"), Localization.Literal(version.ToString())));
         _popupManager.TellLater(PublisherAddresses.Find("store") is { } store
             ? request.SetGreenButton(new ButtonSettings(Localization.Key("new_version_look"), () => WebPages.Open(store))).SetRedCancelButton()

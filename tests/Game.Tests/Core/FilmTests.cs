@@ -72,6 +72,30 @@ public sealed class FilmTests : IDisposable
     }
 
     [Fact]
+    public void What_a_film_was_watched_for_is_paid_also_when_the_offer_ends_before_it()
+    {
+        _park.ReachLevel(5);
+        _park.HearNews();
+        var display = _park.Game.HUDVideoButtonManager;
+        for (var i = 0; display.CurrentOffer is null && i < 7200; i++)
+        {
+            _park.App.Step(1f);
+            Popups.CloseAllPopups(instant: true);
+        }
+
+        var gift = display.CurrentOffer!.Reward;
+        var before = _park.Balance.GetValue(gift.Name);
+        display.WatchVideo();
+        var question = Popups.OpenedPopupRequests.OfType<WatchVideoAdConfirmationPopupRequest>().Single();
+        Popups.ClosePopup(question);
+        question.OnConfirm();
+        _park.App.Step(1f, 70);
+        Assert.Null(display.CurrentOffer);
+        _park.EndFilm(isWatched: true);
+        Assert.Equal(before + gift.Value, _park.Balance.GetValue(gift.Name));
+    }
+
+    [Fact]
     public void Films_that_nobody_asked_for_come_now_and_then_and_never_during_a_lesson_or_after_a_purchase()
     {
         using var park = new TestPark(

@@ -59,6 +59,32 @@ public sealed class ShortageTests : IDisposable
             var before = research.Chance;
             return (() => research.TryRaiseChance(research.Properties.PurchaseOptions[0]), () => research.Chance == MathF.Round(before + research.Properties.ChancePerPurchase, 4));
         },
+        ["boost"] = park =>
+        {
+            var (shop, told) = (OpenLaboratory(park), 0);
+            return (() => shop.BoostSlots[0].TryPurchaseBoost(shop.PurchasableBoosts[0], () => told++), () => shop.BoostSlots[0].ActiveBoost is not null && told == 1);
+        },
+        ["room for a boost"] = park =>
+        {
+            var room = OpenLaboratory(park).BoostSlots.First(static slot => !slot.IsUnlocked)!;
+            return (room.Unlock, () => room.IsUnlocked);
+        },
+        ["chest"] = park =>
+        {
+            var (chests, opened) = (park.Game.ChestManager, 0);
+            chests.ChestOpenedEvent += _ => opened++;
+            return (() => chests.BuyChestWithKeys(chests.GetChest(ChestType.Golden)!), () => opened == 1);
+        },
+        ["gift"] = park =>
+        {
+            park.ReachLevel(10);
+            return (park.Game.GiftShopManager.StartRound, () => park.Game.GiftShopManager.IsRoundOpen);
+        },
+        ["face"] = park =>
+        {
+            var face = park.Game.SocialManager.Avatars.Portraits.First(static portrait => !portrait.IsUnlocked)!;
+            return (() => face.PurchaseWithCurrency(), () => face.IsUnlocked);
+        },
         ["cards"] = park =>
         {
             var card = park.Game.CardsManager.Entities[0];
@@ -72,6 +98,14 @@ public sealed class ShortageTests : IDisposable
     };
 
     public void Dispose() => _park.Dispose();
+
+    private static BoostShopBuildingModule OpenLaboratory(TestPark park)
+    {
+        park.ReachLevel(20);
+        park.Earn(CurrencyType.Cash, 1_000_000);
+        park.Open<ProviderBuilding>("windmill");
+        return park.Open<BoostLaboratoryBuilding>("brightIdeasLab").BoostShopModule;
+    }
 
     private static OrderCenterOrdersBuildingModule OpenBarn(TestPark park)
     {

@@ -45,6 +45,20 @@ public sealed class EventLifeTests : IDisposable
     }
 
     [Fact]
+    public void An_event_is_announced_at_each_start_until_the_player_has_heard_of_it()
+    {
+        _park.ReachLevel(10);
+        _park.HearNews();
+        Offer(Event(7, "EmergencyExpansionsEvent", "cheapLand", -1, 3, """, "discount_type": "ShovelCost", "discount_multiplier": 0.5"""));
+        for (var visit = 0; visit < 3; visit++)
+        {
+            Assert.Equal(visit < 2, _park.Game.PopupManager.IsPopupRequested<EmergencyExpansionsEventAnnouncementPopupRequest>());
+            if (visit == 1) _park.HearNews();
+            _park.ComeBackAfter(TimeSpan.FromMinutes(10));
+        }
+    }
+
+    [Fact]
     public void Gardens_bear_faster_only_while_their_event_lasts()
     {
         _park.ReachLevel(10);
@@ -73,6 +87,14 @@ public sealed class EventLifeTests : IDisposable
         popups.CloseAllPopups(instant: true);
         organizer.HandleEventCalendarPlayAction();
         Assert.Equal(CurrencyType.Soap, Assert.IsType<OrderCenterPopupRequest>(popups.TopPopupRequest).Highlighted);
+
+        // Whoever has a barn at home isn't sold another one.
+        popups.CloseAllPopups(instant: true);
+        _park.Game.IslandsManager.UnlockIsland(IslandId.Island02, instant: true);
+        _park.Game.IslandsManager.OpenIsland(IslandId.Island02);
+        organizer.HandleEventCalendarPlayAction();
+        Assert.Same(_park.Island, _park.Game.IslandsManager.CurrentIsland);
+        Assert.IsType<OrderCenterPopupRequest>(popups.TopPopupRequest);
     }
 
     [Fact]

@@ -50,11 +50,16 @@ public sealed class FestivalTests : IDisposable
     {
         _park.BeginFestival("featherFlight");
         Earn(12);
-        var shovels = Shovels;
+        var (shovels, reason) = (Shovels, Festival.EarnedReason);
         _park.ComeBackAfter(TimeSpan.FromDays(20));
-        Assert.Equal(shovels + 2, Shovels);
-        _park.ComeBackAfter(TimeSpan.FromHours(1));
-        Assert.Equal(shovels + 2, Shovels);
+        // Twice he leaves before he has seen what he won.
+        for (var visit = 0; visit < 4; visit++)
+        {
+            Assert.Equal(shovels + 2, Shovels);
+            Assert.Equal(visit is 1 or 2, _park.Game.PopupManager.IsPopupRequested<ReceiveRewardPopupRequest>(request => request.CurrenciesEarnedReason == reason));
+            if (visit == 2) _park.HearNews();
+            _park.ComeBackAfter(TimeSpan.FromHours(1));
+        }
     }
 
     [Fact]

@@ -31,6 +31,9 @@ public sealed class TournamentTests : IDisposable
         _park.GoTo("2030-01-23 00:10");
         var won = league.Rewards.Currencies.Rewards.Single(currency => currency.ToCurrencyType() == CurrencyType.Shovel).Value;
         Assert.Equal((shovels + won, null), (_park.Balance.GetValue(CurrencyType.Shovel), Tournament));
+        // He leaves before he has heard how it ended.
+        _park.GoTo("2030-01-23 00:15");
+        Assert.Equal(shovels + won, _park.Balance.GetValue(CurrencyType.Shovel));
         Assert.True(_park.Game.PopupManager.IsPopupRequested<LeaderboardEventEndPopupRequest>());
         var popups = _park.Game.PopupManager;
         popups.CloseAllPopups(instant: true);

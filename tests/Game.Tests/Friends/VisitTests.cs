@@ -80,6 +80,7 @@ public sealed class VisitTests : IDisposable
         _park.Game.IslandsManager.OpenIsland(IslandId.Island02);
         Assert.False(Visits.IsVisiting);
         Assert.Null(Visits.EnterPark());
+        Assert.Equal(IslandId.Island02, _park.Game.IslandsManager.CurrentIsland!.IslandId);
     }
 
     [Fact]

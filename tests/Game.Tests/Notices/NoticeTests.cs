@@ -84,7 +84,12 @@ public sealed class NoticeTests : IDisposable
         _park.ComeBackAfter(TimeSpan.FromDays(30.0));
         Assert.False(IsGiven());
 
-        bool IsGiven() => _park.Game.PopupManager.IsPopupRequested<ReceiveRewardPopupRequest>(static request => request.WarehouseSource == WarehouseSource.ComeBackNotification);
+        bool IsGiven()
+        {
+            var isGiven = _park.Game.PopupManager.IsPopupRequested<ReceiveRewardPopupRequest>(static request => request.WarehouseSource == WarehouseSource.ComeBackNotification);
+            _park.HearNews();
+            return isGiven;
+        }
     }
 
     private void Leave(IReadOnlyList<LaterNotice> notices) => _later = notices;

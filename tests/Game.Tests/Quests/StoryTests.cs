@@ -106,12 +106,16 @@ public sealed class StoryTests : IDisposable
         }
 
         Chapter.Complete();
-        popups.CloseAllPopups(instant: true);
+        // He leaves before they have spoken.
+        _park.ComeBackAfter(TimeSpan.FromMinutes(1));
+        (scenes, popups) = (_park.Game.CutsceneManager, _park.Game.PopupManager);
         // What one chapter ends with, and what the next begins with.
         Play();
         Assert.True(scenes.HasCutsceneScheduled);
         Play();
         Assert.True(popups.IsPopupRequested<StoryChapterPopupRequest>());
+        _park.ComeBackAfter(TimeSpan.FromMinutes(1));
+        Assert.False(_park.Game.CutsceneManager.HasCutsceneScheduled);
 
         void Play()
         {

@@ -117,4 +117,19 @@ public sealed class WayTests : IDisposable
             GridObjectObtainSource.Chest,
             showAddedAnimationPling: false);
     }
+
+    [Fact]
+    public void What_the_open_island_lacks_is_found_on_another()
+    {
+        foreach (var road in _park.Island.Roads) road.TrashSpawnerModule.SpawnTrash();
+        Game.IslandsManager.UnlockIsland(IslandId.Island02, instant: true);
+        var bay = Game.IslandsManager.GetIsland(IslandId.Island02)!;
+        foreach (var block in bay.ExpansionManager.AllExpansionBlocks.Where(static block => !block.IsUnlocked).ToArray()) block.Unlock();
+        foreach (var quest in (QuestType[])[QuestType.CleanPark, QuestType.BuyExpansions])
+        {
+            Game.IslandsManager.OpenIsland(bay.IslandId);
+            Assert.True(Game.QuestFactory.ShowWay(quest));
+            Assert.Same(_park.Island, Game.IslandsManager.CurrentIsland);
+        }
+    }
 }

@@ -88,18 +88,19 @@ public sealed class UninvitedOffersTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_leaves_before_he_has_seen_the_offer_of_his_new_level_finds_it_next_time_once()
+    public void The_offer_of_a_new_level_is_made_once_at_the_first_visit_on_which_he_can_pay_it()
     {
         var offer = _park.Game.Properties.OneTimeOfferManager.Offers[0];
-        _park.Earn(CurrencyType.WildlifeToken, 1_000);
         _park.Earn(CurrencyType.XP, _park.Game.GameState.GetXpForLevel(offer.Level));
         _park.Game.LevelOffers.Follow(offer.Level, new PopupSequence());
-        for (var visit = 0; visit < 2; visit++)
+        for (var visit = 0; visit < 4; visit++)
         {
             _park.ComeBackAfter(TimeSpan.FromMinutes(10));
+            if (visit == 0) _park.Game.GameState.SpendCurrencies(new Currency(CurrencyType.WildlifeToken, _park.Balance.GetValue(CurrencyType.WildlifeToken)), CurrenciesSpentReason.Unknown);
+            if (visit == 2) _park.Earn(CurrencyType.WildlifeToken, 1_000);
             Popups.CloseAllPopups(instant: true);
             Play(minutes: 6);
-            Assert.Equal(visit == 0 ? offer.Level : null, (Popups.TopPopupRequest as OneTimeOfferPopupRequest)?.Offer.Level);
+            Assert.Equal(visit == 2 ? offer.Level : null, (Popups.TopPopupRequest as OneTimeOfferPopupRequest)?.Offer.Level);
         }
     }
 

@@ -129,6 +129,35 @@ public sealed class DiamondTests : IDisposable
         Assert.Equal(gold - button.Currency.Value, Gold);
     }
 
+    [Fact]
+    public void Nobody_is_sold_a_builder_when_his_own_are_ready()
+    {
+        while (_park.Game.CraneManager.AvailableWorkerCount > 0) _park.Buy("lemonadeStand");
+        var (gold, isBuilt) = (Gold, false);
+        _park.Game.PopupManager.CloseAllPopups(instant: true);
+        _park.Game.CraneManager.CheckCraneAvailable(() => isBuilt = true);
+        Assert.IsType<CraneHireBuyPopup>(_host.TopPopup);
+        _park.App.StepUntil(() => isBuilt, 300f);
+        Assert.Equal(gold, Gold);
+    }
+
+    [Fact]
+    public void A_festival_sells_points_up_to_its_last_gift()
+    {
+        _park.BeginFestival("featherFlight");
+        var festival = _park.Game.EventDirector.GetEvent<MilestonesEvent>()!;
+        _park.Earn(CurrencyType.WildlifeToken, 100);
+        Assert.True(festival.TryBuyGoldPass());
+        _park.Earn(festival.Kind.Points, festival.FinalMilestone.Target - 60);
+        var price = Open(new GetMorePopupRequest(festival.Kind.Points)).Node.AllBelow<CurrencyButton>().Last(static price => price.Node.ActiveInTree);
+        Assert.True(TakesWhatItNames(price.Button));
+        Assert.True(festival.FinalMilestone.IsReached);
+        var gold = Gold;
+        price.Button.Click();
+        price.Button.Click();
+        Assert.Equal(gold, Gold);
+    }
+
     private static bool CanTap(OMBButton button) => button is { Node.ActiveInTree: true, IsInteractable: true };
 
     private static IReadOnlyList<string> Read(Node node) =>

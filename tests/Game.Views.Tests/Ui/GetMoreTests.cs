@@ -118,7 +118,7 @@ public sealed class GetMoreTests : IDisposable
     [Theory]
     [InlineData(CurrencyType.Bolt, typeof(PartsPopup))]
     [InlineData(CurrencyType.CardDust, typeof(AnimalCollectionPopup))]
-    [InlineData(CurrencyType.GreenGem, typeof(ShopPopup))]
+    [InlineData(CurrencyType.GreenGem, typeof(ChestContentsPopup))]
     [InlineData(CurrencyType.GrowPotion, typeof(ChestContentsPopup))]
     [InlineData(CurrencyType.GenderPotion, typeof(ChestContentsPopup))]
     [InlineData(CurrencyType.YouthPotion, typeof(ChestContentsPopup))]

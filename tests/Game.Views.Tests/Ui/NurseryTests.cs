@@ -117,6 +117,7 @@ public sealed class NurseryTests : IDisposable
     {
         var page = _park.Game.StickerBookManager.StickerCollections[0];
         foreach (var sticker in page.Stickers) sticker.TryUnlock();
+        _park.Earn(CurrencyType.Cash, 100_000);
         page.TryCollectReward(_park.Game.RewardDistributor);
         Request(new StickerBookPopupRequest());
         Assert.IsType<StickerBookPopup>(_host.TopPopup).OnCollectClicked();

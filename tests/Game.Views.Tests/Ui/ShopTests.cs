@@ -261,6 +261,18 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_room_for_an_animal_on_another_island_is_shown_it()
+    {
+        _park.Open<HabitatBuilding>("savannaMeadow");
+        _park.Game.IslandsManager.UnlockIsland(IslandId.Island02, instant: true);
+        _park.Game.IslandsManager.OpenIsland(IslandId.Island02);
+        Popups.CloseAllPopups(instant: true);
+        Popups.RequestSinglePopup(GenericPopupRequest.NoHabitatPopup(_park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("meerkat.adultMale")!, _park.Game));
+        _host.GetPopup<GenericPopup>()!.Buttons[0].Node.GetBelow<OMBButton>()!.Click();
+        Assert.Equal((_park.Island, false), (_park.Game.IslandsManager.CurrentIsland, Popups.IsShowingPopup));
+    }
+
+    [Fact]
     public void An_animal_needs_a_home_then_it_is_led_there()
     {
         var meerkat = _park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("meerkat.adultMale")!;

@@ -29,6 +29,9 @@ public sealed class RoadBuilderView : Component, IIslandPointerHandler
     private GridIndex _longPressIndex;
     private GridIndex _previousDragIndex;
 
+    /// <summary>The finger has already laid what it wanted to.</summary>
+    private bool _hasLaid;
+
     public IslandPointerHandlerPriority Priority => IslandPointerHandlerPriority.RoadBuilder;
 
     public bool AllowWhileBlocked => true;
@@ -57,6 +60,7 @@ public sealed class RoadBuilderView : Component, IIslandPointerHandler
     {
         if (!IsDrawing) return false;
         _longPressIndex = _previousDragIndex = GetIndex(pointer);
+        _hasLaid = false;
         if (!ActionInvoker.IsInvoking(OnLongPressed)) ActionInvoker.Invoke(this, OnLongPressed, LongPressDelay);
         return true;
     }
@@ -64,7 +68,7 @@ public sealed class RoadBuilderView : Component, IIslandPointerHandler
     public bool HandlePointerClick(Pointer pointer)
     {
         if (!IsDrawing) return false;
-        _process!.PlaceRoad(GetIndex(pointer), canRotate: true, canRemove: true);
+        if (!_hasLaid) _process!.PlaceRoad(GetIndex(pointer), canRotate: true, canRemove: true);
         return true;
     }
 
@@ -107,7 +111,7 @@ public sealed class RoadBuilderView : Component, IIslandPointerHandler
     private void OnLongPressed()
     {
         if (!IsDrawing) return;
-        _process!.PlaceRoad(_longPressIndex, canRotate: false, canRemove: false);
+        _hasLaid = _process!.PlaceRoad(_longPressIndex, canRotate: false, canRemove: false);
         _process.StartDragging();
     }
 

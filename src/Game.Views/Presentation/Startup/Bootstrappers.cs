@@ -102,6 +102,7 @@ public sealed class GameBootstrapper : Component
             return;
         }
 
+        game.ParkVisits.ForgetVisit();
         Loader.LastSceneRequest!.CoverWhile(() => IslandsManagerView.IsLoading);
         foreach (var type in Enum.GetValues<CurrencyType>()) Probes.Add(type.ToString(), () => game.GameState.GetBalance(type));
         Probes.Add("Level", () => game.GameState.Level);

@@ -50,12 +50,11 @@ public sealed class ActivateBoostPopup : Popup<ActivateBoostPopupRequest>
         var price = PriceButton.Build("Activate", time);
         price.Initialize(boost.Properties.Cost, buttonStyleType: ButtonStyleType.RectangleRoundedGreen);
         price.Watch(Game.GameState);
-        price.Button.Clicked += () =>
+        price.Button.Clicked += () => Request.Slot.TryPurchaseBoost(boost, () =>
         {
-            if (!Request.Slot.TryPurchaseBoost(boost)) return;
             AudioManager.PlayClip(Clip.UpgradeBuilding);
             OnCloseClicked();
-        };
+        });
         return price.Button.Node;
     }
 }

@@ -5,6 +5,9 @@ namespace Brambleholt.Ui;
 public sealed record PurchaseOffer(
     string ActionKey, DiscountableCurrency TimedPrice, double Seconds, Action TimedAction, DiscountableCurrency InstantPrice, Action InstantAction)
 {
+    /// <summary>Both prices as they are now, of what may change while the player looks; null once it can't be had.</summary>
+    public Func<(Currency Timed, Currency Instant)?>? Now { get; init; }
+
     /// <summary>What comes on top for the patient.</summary>
     public Currency TimedBonus { get; init; } = Currency.Invalid;
 
@@ -37,6 +40,7 @@ public sealed record PurchaseOffer(
             () => module.StartUpgradeWhenCraneAvailable(done),
             module.InstantUpgradeCost, () => module.UpgradeImmediately(done))
         {
+            Now = () => module.CanUpgrade ? (module.TimedUpgradeCost, module.InstantUpgradeCost) : null,
             TimedBonus = level.TimedUpgradeReward,
             InstantBonus = level.InstantUpgradeReward,
             TimeScale = module.UpgradeTimeGroup.Scale,
@@ -98,6 +102,7 @@ public sealed class PurchaseOptionsView : Component
         _offer = offer;
         TimedButton.OnlyLeadsOn = InstantButton.OnlyLeadsOn = offer.IsPlacedFirst;
         Node.SetActive(true);
+        TimedButton.Button.Node.SetActive(true);
         TimedButton.Initialize(offer.TimedPrice, buttonStyleType: offer.HasInstantOption ? ButtonStyleType.RectangleRoundedBlue : null);
         TimedText.LocalizedString = offer.Seconds <= 0.0
             ? Localization.Key(offer.ActionKey)
@@ -108,6 +113,12 @@ public sealed class PurchaseOptionsView : Component
         TimedBoost.SetActive(offer.TimeScale > 1.0);
         InstantButton.Button.Node.SetActive(offer.HasInstantOption);
         InstantButton.Initialize(offer.InstantPrice);
+        if (offer.Now is { } now)
+        {
+            TimedButton.Sell(() => now()?.Timed);
+            InstantButton.Sell(() => now()?.Instant);
+        }
+
         ShowBonus(TimedBonus, offer.TimedBonus);
         ShowBonus(InstantBonus, offer.InstantBonus);
     }

@@ -5,6 +5,7 @@ public sealed class CurrencyButton : Component
 {
     public const float IconSize = 44f;
     private const float MoreIconSize = 32f;
+    private const double SecondsBetweenLooks = 0.25;
 
     /// <summary>Three prices need the room for their numbers.</summary>
     private const float CrowdedIconSize = 26f;
@@ -12,6 +13,9 @@ public sealed class CurrencyButton : Component
     private GameState? _buyer;
     private DiscountableCurrency? _price;
     private bool _isTooDear;
+    private Func<Currency?>? _findPrice;
+    private Action? _isOver;
+    private double _nextLook;
 
     public required OMBButton Button { get; init; }
 
@@ -53,6 +57,12 @@ public sealed class CurrencyButton : Component
 
     public void Initialize(DiscountableCurrency price, bool isInteractable = true, ButtonStyleType? buttonStyleType = null)
     {
+        _findPrice = null;
+        Present(price, isInteractable, buttonStyleType);
+    }
+
+    private void Present(DiscountableCurrency price, bool isInteractable = true, ButtonStyleType? buttonStyleType = null)
+    {
         if (IsRunning && _price is not null) _price.DiscountChangedEvent -= ShowPrice;
         _price = price;
         if (IsRunning) price.DiscountChangedEvent += ShowPrice;
@@ -69,6 +79,18 @@ public sealed class CurrencyButton : Component
         foreach (var node in CurrencyObjects) node.SetActive(currency.Value != 0L);
         FreeObject?.SetActive(currency.Value == 0L);
         ShowPrice();
+    }
+
+    /// <summary>
+    /// Sells what may pass or change its price while somebody looks at it. It is asked for again and again, and at each tap: nobody pays
+    /// for what brings nothing any more, or more than he reads.
+    /// </summary>
+    /// <param name="findPrice">Null once there is nothing left to buy.</param>
+    /// <param name="isOver">What happens then; otherwise the button goes.</param>
+    public void Sell(Func<Currency?> findPrice, Action? isOver = null)
+    {
+        (_findPrice, _isOver) = (findPrice, isOver ?? (() => Button.Node.SetActive(false)));
+        if (findPrice() is { } price) Present(price);
     }
 
     /// <summary>For what costs several things at once.</summary>
@@ -99,11 +121,35 @@ public sealed class CurrencyButton : Component
         if (_price is not null) _price.DiscountChangedEvent -= ShowPrice;
     }
 
+    protected override void OnFrame()
+    {
+        if (_findPrice is null || Clock.UnscaledTime < _nextLook) return;
+        _nextLook = Clock.UnscaledTime + SecondsBetweenLooks;
+        IsSoldAsShown();
+    }
+
+    private bool IsSoldAsShown()
+    {
+        if (_findPrice is null) return true;
+        if (_findPrice() is { } price)
+        {
+            if (price == Currency) return true;
+            var isCheaper = price.Name == Currency.Name && price.Value < Currency.Value;
+            Present(price);
+            return isCheaper;
+        }
+
+        var isOver = _isOver;
+        (_findPrice, _isOver) = (null, null);
+        isOver!();
+        return false;
+    }
+
     /// <summary>Whoever can't pay isn't asked, but hears what is missing.</summary>
     private bool MayPay() =>
-        OnlyLeadsOn
+        IsSoldAsShown() && (OnlyLeadsOn
         || FirstMoment.IsOver
-            && (!Currency.IsValid || Currency.ToCurrencyType() != CurrencyType.Gold || _buyer?.CanAfford(Currency) == false || Question.Allows(Currency.Value));
+            && (!Currency.IsValid || Currency.ToCurrencyType() != CurrencyType.Gold || _buyer?.CanAfford(Currency) == false || Question.Allows(Currency.Value)));
 
     private void ShowPrice()
     {

@@ -107,5 +107,6 @@ public sealed class AdventCalendarPopup : Popup<AdventCalendarPopupRequest>
     private void OnStateChanged(EventBase liveEvent)
     {
         if (liveEvent.State is EventState.Ended or EventState.Cancelled) ClosePopup();
+        else UpdateVisuals();
     }
 }

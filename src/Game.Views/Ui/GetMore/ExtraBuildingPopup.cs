@@ -33,13 +33,8 @@ public sealed class ExtraBuildingPopup : Popup<ExtraBuildingPopupRequest>
         Items.Add(BuildItem("Next", isLocked: true, new Node("Level", when)));
     }
 
-    /// <summary>Whoever can't pay hears it now, not when he has found the place.</summary>
-    private void Buy()
-    {
-        var price = Game.BuildingsManager.GetConstructionCost(Request.Building).DiscountedCurrency;
-        if (Game.GameState.CanSpendCurrencies(new Currencies(price), Buy))
-            Game.BuildingsManager.TryPurchaseBuilding(Request.Building, price, instant: false);
-    }
+    private void Buy() =>
+        Game.BuildingsManager.TryPurchaseBuilding(Request.Building, Game.BuildingsManager.GetConstructionCost(Request.Building).DiscountedCurrency, instant: false);
 
     private Node BuildItem(string name, bool isLocked, Node footer)
     {

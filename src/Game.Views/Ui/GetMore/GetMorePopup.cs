@@ -68,7 +68,8 @@ public sealed class GetMorePopup : Popup<GetMorePopupRequest>
         }
 
         var cost = PriceButton.Build("Buy");
-        cost.Initialize(option.Cost);
+        // What belongs to a festival is worth nothing after its last gift, or its last day.
+        cost.Sell(() => Game.EventDirector.IsCurrencyAvailable(option.Profit.ToCurrencyType(), out _) ? option.Cost : null, OnCloseClicked);
         cost.Watch(Game.GameState);
         cost.Button.Clicked += () => Buy(option);
         return cost.Button.Node;
@@ -87,6 +88,7 @@ public sealed class GetMorePopup : Popup<GetMorePopupRequest>
 
     private void Buy(CurrencyDealOptionProperties option)
     {
+        if (!IsOpen) return;
         var shortage = Request.Shortage;
         option.TryBuy(Game.GameState, () =>
         {

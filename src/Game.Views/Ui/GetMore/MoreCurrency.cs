@@ -55,7 +55,7 @@ public static class MoreCurrency
             ? () => game.IslandsManager.ScrollTo(own)
             : () => game.PopupManager.RequestSinglePopup(new ShopPopupRequest(maker!));
         return maker is null
-            ? FindOrderCenter(game, type) ?? FindChest(game, type)
+            ? FindOrderOrChest(game, type)
             : new(
                 Localization.Format(Localization.Key("get_more_source"), maker.LocalizedName),
                 Sprites.Get($"building/{maker.BaseKey}"),
@@ -64,6 +64,12 @@ public static class MoreCurrency
 
     private static CurrencyType GetFirst(Shortage shortage) =>
         shortage.Missing.Contains(CurrencyType.Gold) ? CurrencyType.Gold : shortage.Missing[0].ToCurrencyType();
+
+    /// <summary>Before the player's level allows the order, a chest is the nearer way.</summary>
+    private static NotEnoughPopupRequest.Option? FindOrderOrChest(Game game, CurrencyType type) =>
+        game.GameState.Level < game.Properties.BuildingPropertiesList.FindSupplyUnlockLevel(type)
+            ? FindChest(game, type) ?? FindOrderCenter(game, type)
+            : FindOrderCenter(game, type) ?? FindChest(game, type);
 
     private static NotEnoughPopupRequest.Option? FindOrderCenter(Game game, CurrencyType type)
     {
@@ -146,7 +152,7 @@ public static class MoreCurrency
     }
 
     private static NotEnoughPopupRequest.Option InChests(Game game) =>
-        Option("get_gold_chests", "building/ExpansionChest", () => game.IslandsManager.CurrentIsland?.CameraOperator.ScrollToClosestExpansion(null));
+        Option("get_gold_chests", "building/ExpansionChest", () => game.QuestFactory.ShowWay(QuestType.BuyExpansions));
 
     private static NotEnoughPopupRequest.Option Option(string textKey, string icon, Action? action = null) => new(Localization.Key(textKey), Sprites.Get(icon), action);
 

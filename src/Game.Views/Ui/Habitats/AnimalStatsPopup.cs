@@ -65,10 +65,14 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
     public void OnMoveClicked()
     {
         if (Animal.AssignedBuilding?.Island is not { } island) return;
-        PopupManager.RequestInActiveSequence(
-            new BuildHabitatObjectConfirmPopupRequest(
-                island.HabitatGridObjectBuilder, new MoveHabitatObjectBuilderRequest(Animal), moveCameraToTarget: true));
-        PopupManager.CloseAllOpenPopups();
+        var move = new BuildHabitatObjectConfirmPopupRequest(
+            island.HabitatGridObjectBuilder, new MoveHabitatObjectBuilderRequest(Animal), moveCameraToTarget: true);
+        // A relative may live on another island.
+        Game.IslandsManager.VisitIsland(island.IslandId, () =>
+        {
+            PopupManager.RequestInActiveSequence(move);
+            PopupManager.CloseAllOpenPopups();
+        });
     }
 
     public void OnReturnToWildlifeClicked() => PopupManager.RequestInActiveSequence(

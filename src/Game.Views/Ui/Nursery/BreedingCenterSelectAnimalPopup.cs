@@ -154,7 +154,7 @@ public sealed class BreedingCenterSelectAnimalPopup : Popup<BreedingCenterSelect
     private void GoToShop(HabitatGridObjectProperties? wanted, HabitatBuilding home)
     {
         if (wanted is null) return;
-        PopupManager.RequestInActiveSequence(new ShopPopupRequest(wanted, home));
         PopupManager.CloseAllOpenPopups();
+        Game.IslandsManager.ScrollTo(home, () => PopupManager.RequestSinglePopup(new ShopPopupRequest(wanted, home)));
     }
 }

@@ -102,7 +102,7 @@ public sealed class OrderOverviewPopup : Popup<OrderOverviewPopupRequest>
         if (order is { CanSpeedUp: true } && !centre.IsSuspended)
         {
             var price = PriceButton.Build("SpeedUp");
-            price.Initialize(order.SpeedUpCost);
+            price.Sell(() => order.CanSpeedUp ? order.SpeedUpCost : null);
             price.Watch(Game.GameState);
             price.Button.Clicked += () => order.TrySpeedUp();
             return price.Button.Node;

@@ -48,8 +48,7 @@ public sealed class BuildingItemElement(BuildingProperties properties, Game game
     {
         if (LimitReached) game.PopupManager.RequestInActiveSequence(new ExtraBuildingPopupRequest(properties));
         else if (game.ResearchManager.GetResearch(properties) is { IsUnlocked: false }) HandlePurchaseObject();
-        // Whoever can't pay hears it now, not when he has found the place.
-        else if (game.GameState.CanSpendCurrencies(new Currencies(Cost.DiscountedCurrency), Buy)) Buy();
+        else Buy();
     }
 
     public override void RememberViewed() => _buildingsManager.AddViewedShopBuilding(properties);

@@ -13,7 +13,7 @@ public static class HabitatPurchase
         }
 
         // Whoever can't pay hears it now, not when he has found the place.
-        if (game.GameState.CanSpendCurrencies(manager.GetPrice(properties, instant)))
+        if (game.GameState.CanSpendCurrencies(manager.GetPrice(properties, instant), () => Begin(properties, instant, home, game)))
             game.IslandsManager.LookForPlace(manager.CreatePurchase(properties, instant, home));
     }
 }

@@ -44,7 +44,9 @@ public sealed class CraneHireBuyPopup : Popup<CraneHireBuyPopupRequest>
             cranes.TemporaryCraneTimeHours % 24.0 == 0.0
                 ? Localization.Days((int)(cranes.TemporaryCraneTimeHours / 24.0))
                 : Localization.Hours((int)cranes.TemporaryCraneTimeHours));
-        HireButton.Initialize(cranes.HireCraneCost);
+        // Somebody may be ready before the player has made up his mind.
+        var free = cranes.AvailableWorkerCount;
+        HireButton.Sell(() => cranes.AvailableWorkerCount > free ? null : cranes.HireCraneCost, Succeed);
         HireButton.Watch(Game.GameState);
         var product = Game.ShopManager.IsUnlocked ? cranes.GetCraneStoreProduct() : null;
         BuyOffer.SetActive(product is not null);

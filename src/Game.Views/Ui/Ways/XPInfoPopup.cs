@@ -21,21 +21,7 @@ public sealed class XPInfoPopup() : WaysPopup<XPInfoPopupRequest>("XPInfoPopup",
             if (rides.FirstOrDefault(ride => ride.IsUnlocked(Game.GameState.Level)) is { } ride)
                 yield return ToShop("xp_info_attractions", $"building/{ride.BaseKey}", () => new ShopPopupRequest(BuildingType.Attraction));
             yield return ToShop("xp_info_shops", "building/appleCart", () => new ShopPopupRequest(BuildingType.Commercial));
-            yield return new WayToGet(Localization.Key("xp_info_upgrade"), Sprites.Get("ui/sign/upgrade"), ShowUpgrade);
+            yield return new WayToGet(Localization.Key("xp_info_upgrade"), Sprites.Get("ui/sign/upgrade"), () => Game.QuestFactory.ShowWay(QuestType.UpgradeFacilities));
         }
-    }
-
-    /// <summary>The first shop that can become better; without one, the shop has another.</summary>
-    private void ShowUpgrade()
-    {
-        var shop = Game.IslandsManager.CurrentIsland?.FindBuildings<FacilityBuilding>(static facility => facility.UpgradeModule.CanUpgrade).FirstOrDefault();
-        if (shop is null)
-        {
-            PopupManager.RequestInActiveSequence(new ShopPopupRequest(BuildingType.Commercial));
-            return;
-        }
-
-        shop.Island?.CameraOperator.ScrollTo(shop.Area);
-        PopupManager.RequestSinglePopup(new BuildingPopupRequest(shop));
     }
 }

@@ -138,6 +138,7 @@ public sealed partial class Game
             CardsManager = Keep("CardsManager", node => new CardsManager(node, Properties.AllCardProperties, GameState, GameStats));
             PartsManager = Keep("PartsManager", node => new PartsManager(node, Properties.AllPartProperties, GameState, GameStats, IslandsManager));
             RewardDistributor = Keep("RewardDistributor", node => new RewardDistributor(node, GameState, WarehouseManager, IslandsManager, Properties));
+            if (!IsVisited) Keep("UnseenPresents", node => new UnseenPresents(node, PopupManager, Properties));
             ChestCandidates = new ChestCandidates(Properties, GameState, GameStats, EventQuerier);
             ChestManager = Keep("ChestManager", node => new ChestManager(
                 node, Properties, new ChestGenerator(ChestCandidates, IslandsManager, WarehouseManager), GameState, GameStats, GameRoutineRunner, PopupManager,
@@ -200,7 +201,7 @@ public sealed partial class Game
             if (TutorialProgress.IsIntroductionFinished) StoryManager.Begin();
             else TutorialProgress.IntroductionFinishedEvent += StoryManager.Begin;
             rideStories.Begin(StoryManager, IslandsManager);
-            _ = new StoryTeller(StoryManager, Properties.AllDialogProperties, CutsceneManager, PopupManager);
+            Keep("StoryTeller", node => new StoryTeller(node, StoryManager, Properties.AllDialogProperties, CutsceneManager, PopupManager));
             SuggestActionManager = new SuggestActionManager(
                 StoryManager, Properties.BuildingPropertiesList, GameState, BuildingsManager, IslandsManager, CraneManager, PopupManager, QuestFactory.WayFinder);
             ChallengesManager = Keep("QuestsManager", node => new ChallengesManager(node, Properties, QuestFactory, ChestManager.OpenChallengesChest));

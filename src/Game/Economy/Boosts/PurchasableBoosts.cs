@@ -26,9 +26,10 @@ public sealed class PurchasableBoost
     public bool IsJustAffordable(Currencies oldBalance, Currencies newBalance) =>
         !IsActive && oldBalance.GetValue(Properties.Cost.Name) < Properties.Cost.Value && newBalance.GetValue(Properties.Cost.Name) >= Properties.Cost.Value;
 
-    public bool TryPurchase()
+    /// <param name="again">Once more, when the player has covered what was missing.</param>
+    public bool TryPurchase(Action? again = null)
     {
-        if (IsActive || !_gameState.SpendCurrencies(Properties.Cost, CurrenciesSpentReason.BoostPurchased)) return false;
+        if (IsActive || !_gameState.SpendCurrencies(Properties.Cost, CurrenciesSpentReason.BoostPurchased, again)) return false;
         Follow(_boostsManager.Start(routineRunner => new BoostShopBoost(routineRunner, Properties.DurationSeconds, Properties.Identifier)));
         ActiveBoostChangedEvent?.Invoke();
         return true;

@@ -180,7 +180,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     }
 
     /// <summary>Spares the rest of the way to the next gift.</summary>
-    public bool TrySkip(MilestonesEventMilestone milestone) => milestone.CanSkip && TryBuyWayTo(milestone, milestone.SkipCost);
+    public bool TrySkip(MilestonesEventMilestone milestone) => milestone.CanSkip && TryBuyWayTo(milestone, milestone.SkipCost, () => TrySkip(milestone));
 
     /// <summary>After the end: the last gift that was nearly reached.</summary>
     public bool TryBuyNextMilestone()
@@ -189,7 +189,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         var isBought = false;
         Settle(() =>
         {
-            isBought = TryBuyWayTo(next, LastChanceCost);
+            isBought = TryBuyWayTo(next, LastChanceCost, () => TryBuyNextMilestone());
             if (isBought) PayWhatWasReached(subtitle: null);
         });
         return isBought;
@@ -283,9 +283,9 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
 
     private static Reward Sum(IEnumerable<MilestonesEventMilestoneReward> rewards) => rewards.Aggregate(new Reward(), (sum, reward) => sum + reward.Reward);
 
-    private bool TryBuyWayTo(MilestonesEventMilestone milestone, Currency cost)
+    private bool TryBuyWayTo(MilestonesEventMilestone milestone, Currency cost, Action again)
     {
-        if (!Dependencies.GameState.SpendCurrencies(cost, Kind.SpentReason)) return false;
+        if (!Dependencies.GameState.SpendCurrencies(cost, Kind.SpentReason, again)) return false;
         Dependencies.GameState.EarnCurrencies(new Currency(Kind.Points, milestone.Target - Points), EarnedReason, new FlyingCurrenciesData(this));
         return true;
     }

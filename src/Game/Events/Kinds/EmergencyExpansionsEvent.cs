@@ -62,8 +62,7 @@ public sealed class EmergencyExpansionsEventOrganizer : EventOrganizer
     public override bool IsMatchingActiveEvent(EventOrganizer other) =>
         base.IsMatchingActiveEvent(other) && ((EmergencyExpansionsEventOrganizer)other).DiscountType == DiscountType;
 
-    protected override void OnStartButtonClicked() =>
-        Dependencies.IslandsManager.CurrentIsland?.CameraOperator.ScrollToClosestExpansion(Dependencies.PopupManager.ActivePopupSequence);
+    protected override void OnStartButtonClicked() => Dependencies.QuestFactory.ShowWay(QuestType.BuyExpansions);
 
     protected override PopupRequest? GetStartedPopupRequest(EventBase liveEvent, EventPopupRequestData data) =>
         Announce(data, liveEvent.EventProcess, OnStartButtonClicked) is { } announcement

@@ -154,7 +154,7 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
     }
 
     /// <summary>
-    /// Paid for the place that the list shows; who has won is told before the gift is opened, if need be at the next start. Who never
+    /// Paid once, for the place that the list shows; who has won is told before the gift is opened, if need be at the next start. Who never
     /// took part has nothing to wait for.
     /// </summary>
     protected override void OnExpired()
@@ -168,19 +168,15 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
         if (State != EventState.Expired) return;
         var news = new LeaderboardEventEndPopupRequest(this);
         Dependencies.PopupManager.TellLater(news);
+        var league = EventProperties.GetLeague(OwnRank);
         if (!HasCollectedReward)
         {
             HasCollectedReward = true;
-            var league = EventProperties.GetLeague(OwnRank);
-            Dependencies.GiveReward(
-                league.Rewards,
-                CurrenciesEarnedReason.LeaderboardEvent,
-                WarehouseSource.LeaderboardEvent,
-                league.LeagueType.GetGiftBoxType(),
-                league.LeagueType.GetRewardSubtitle(),
-                news: news);
+            Dependencies.PayReward(league.Rewards, EarnedReason, WarehouseSource.LeaderboardEvent);
         }
 
+        Dependencies.ShowReward(
+            league.Rewards, EarnedReason, WarehouseSource.LeaderboardEvent, league.LeagueType.GetGiftBoxType(), league.LeagueType.GetRewardSubtitle(), news: news);
         TryEndEvent();
     }
 

@@ -41,19 +41,10 @@ public sealed class MunchingMadnessEventOrganizer : EventOrganizer
         base.IsMatchingActiveEvent(other) && ((MunchingMadnessEventOrganizer)other).EventSpecs.FoodType == EventSpecs.FoodType;
 
     /// <summary>To where the food grows, or to the shop that has such a place.</summary>
-    protected override void OnStartButtonClicked()
-    {
-        var (islands, popups) = (Dependencies.IslandsManager, Dependencies.PopupManager);
-        if (islands.CurrentIsland?.FindBuildings<FacilityBuilding>().FirstOrDefault(building => building.ProfitModule.MainProfitCurrencyType == EventSpecs.Food) is { } storage)
-        {
-            islands.ScrollTo(storage);
-            popups.RequestInActiveSequence(new BuildingPopupRequest(storage));
-            return;
-        }
-
-        var kind = Dependencies.Properties.BuildingPropertiesList.FindMaker(EventSpecs.Food);
-        if (kind is not null) popups.RequestSinglePopup(new ShopPopupRequest(kind));
-    }
+    protected override void OnStartButtonClicked() => Dependencies.QuestFactory.WayFinder.Follow(guide =>
+        guide.GoTo<FacilityBuilding>(
+            storage => storage.ProfitModule.MainProfitCurrencyType == EventSpecs.Food, arrived: storage => guide.Open(new BuildingPopupRequest(storage)))
+        || Dependencies.Properties.BuildingPropertiesList.FindMaker(EventSpecs.Food) is { } kind && guide.Buy(kind));
 
     protected override PopupRequest? GetStartedPopupRequest(EventBase liveEvent, EventPopupRequestData data) =>
         Announce(data, liveEvent.EventProcess, OnStartButtonClicked) is { } announcement

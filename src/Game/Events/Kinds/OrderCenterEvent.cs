@@ -36,16 +36,12 @@ public sealed class OrderCenterEventOrganizer : EventOrganizer
     /// <summary>To a centre that can order it, or to the shop that has one.</summary>
     protected override void OnStartButtonClicked()
     {
-        var (islands, popups, supply) = (Dependencies.IslandsManager, Dependencies.PopupManager, Enum.Parse<CurrencyType>(SupplyType.ToString()));
-        var centers = islands.CurrentIsland?.FindBuildings<OrderCenterBuilding>(center => center.OrderCenterProperties.CanOrderCurrency(supply)) ?? [];
-        if (centers.OrderByDescending(static center => center.CanOrder).FirstOrDefault() is { } best)
-        {
-            islands.ScrollTo(best);
-            popups.RequestInActiveSequence(best.CanOrder ? new OrderCenterPopupRequest(best, supply) : new BuildingPopupRequest(best));
-        }
-        else if (Dependencies.Properties.BuildingPropertiesList.FindOrderCenter(supply) is { } kind)
-        {
-            popups.RequestSinglePopup(new ShopPopupRequest(kind));
-        }
+        var supply = Enum.Parse<CurrencyType>(SupplyType.ToString());
+        Dependencies.QuestFactory.WayFinder.Follow(guide =>
+            guide.GoTo<OrderCenterBuilding>(
+                center => center.OrderCenterProperties.CanOrderCurrency(supply),
+                static center => center.CanOrder,
+                center => guide.Open(center.CanOrder ? new OrderCenterPopupRequest(center, supply) : new BuildingPopupRequest(center)))
+            || Dependencies.Properties.BuildingPropertiesList.FindOrderCenter(supply) is { } kind && guide.Buy(kind));
     }
 }

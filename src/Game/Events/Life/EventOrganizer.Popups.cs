@@ -5,6 +5,8 @@ public abstract partial class EventOrganizer
 {
     private bool _isAnnounced;
     private bool _isPreAnnounced;
+    private bool _isStartTold;
+    private bool _isPreStartTold;
 
     /// <summary>What an announcement shows beside its picture.</summary>
     public Reward? HighlightedReward { get; protected init; }
@@ -49,28 +51,35 @@ public abstract partial class EventOrganizer
         return null;
     }
 
+    /// <summary>Once in a visit, until the player has heard of it.</summary>
     private void AnnounceBeforeStart()
     {
-        if (_isPreAnnounced || Specs.PreStartAssetKey.Length == 0) return;
+        if (_isPreAnnounced || Specs.PreStartAssetKey.Length == 0 || Now >= Specs.StartDate) return;
         _isPreAnnounced = true;
-        Dependencies.PopupManager.TellLater(GetPreStartPopupRequest(new EventPopupRequestData()));
+        if (GetPreStartPopupRequest(new EventPopupRequestData()) is not { } announcement) return;
+        announcement.Told = () => _isPreStartTold = true;
+        Dependencies.PopupManager.TellLater(announcement);
     }
 
+    /// <inheritdoc cref="AnnounceBeforeStart"/>
     private void AnnounceStart()
     {
-        if (_isAnnounced || (Specs.EventSpecs.NeedsLook && Specs.StartAssetKey.Length == 0) || Event is null) return;
-        _isAnnounced = true;
+        if (_isAnnounced || (Specs.EventSpecs.NeedsLook && Specs.StartAssetKey.Length == 0) || Event is not { State: EventState.Active }) return;
         // Whoever has yet to be led to the festival ground meets his first events there.
-        if (Dependencies.TutorialProgress.IsDue(TutorialType.HighlightFestivalTerrain)) return;
+        var isLedThere = Dependencies.TutorialProgress.IsDue(TutorialType.HighlightFestivalTerrain);
+        // What is on sale he finds in the store as well.
+        (_isAnnounced, _isStartTold) = (true, isLedThere || Event.IsOffer);
+        if (isLedThere) return;
         if (Event.IsOffer)
         {
             Dependencies.UninvitedOffers.Suggest(() => Event is { State: EventState.Active } running
                 ? GetStartedPopupRequest(running, new EventPopupRequestData())
                 : null);
         }
-        else
+        else if (GetStartedPopupRequest(Event, new EventPopupRequestData()) is { } announcement)
         {
-            Dependencies.PopupManager.TellLater(GetStartedPopupRequest(Event, new EventPopupRequestData()));
+            announcement.Told = () => _isStartTold = true;
+            Dependencies.PopupManager.TellLater(announcement);
         }
     }
 

@@ -28,8 +28,8 @@ public abstract partial class EventOrganizer : IStorable
         (_storage, _director, Specs, Roster, Dependencies) = (seed.Storage, seed.Director, seed.Specs, seed.Roster, seed.Dependencies);
         State = _storage.GetEnum(StateKey, EventOrganizerState.Pending);
         ParticipatedInEvent = _storage.Get(ParticipatedKey, false);
-        _isAnnounced = _storage.Get(AnnouncementSeenKey, false);
-        _isPreAnnounced = _storage.Get(PreStartAnnouncementSeenKey, false);
+        _isAnnounced = _isStartTold = _storage.Get(AnnouncementSeenKey, false);
+        _isPreAnnounced = _isPreStartTold = _storage.Get(PreStartAnnouncementSeenKey, false);
         EventAsset = Dependencies.RequestableAssets.CreateHandle(Specs.EventSpecs.AssetKey);
         _tryPreStartConditions = new ConditionCollection(Advance);
         _tryStartConditions = new ConditionCollection(Advance);
@@ -144,7 +144,9 @@ public abstract partial class EventOrganizer : IStorable
         if (!IsInitialized) return;
         _director.ExpireOverdue();
         if (State == EventOrganizerState.Pending) TryPreStartEvent();
+        if (State == EventOrganizerState.PreStart) AnnounceBeforeStart();
         if (State == EventOrganizerState.PreStart) TryStartEvent();
+        if (State == EventOrganizerState.Active) AnnounceStart();
         if (Now >= Specs.EndDate && State is EventOrganizerState.Pending or EventOrganizerState.PreStart or EventOrganizerState.Expired)
             ChangeState(EventOrganizerState.Ended);
     }
@@ -186,8 +188,8 @@ public abstract partial class EventOrganizer : IStorable
         _storage.SetEnum(StateKey, State);
         _storage.SetEnum(EventTypeKey, EventType);
         _storage.Set(ParticipatedKey, ParticipatedInEvent);
-        _storage.Set(AnnouncementSeenKey, _isAnnounced);
-        _storage.Set(PreStartAnnouncementSeenKey, _isPreAnnounced);
+        _storage.Set(AnnouncementSeenKey, _isStartTold);
+        _storage.Set(PreStartAnnouncementSeenKey, _isPreStartTold);
         Specs.Write(_storage.GetStorageDict(EventOrganizerSpecsKey));
         return _storage;
     }
@@ -206,7 +208,6 @@ public abstract partial class EventOrganizer : IStorable
     private void TryPreStartEvent()
     {
         if (Now >= Specs.EndDate || Specs.PreStartDate > Now || !_tryPreStartConditions.TryPassConditions()) return;
-        if (Now < Specs.StartDate) AnnounceBeforeStart();
         ChangeState(EventOrganizerState.PreStart);
     }
 
@@ -217,7 +218,6 @@ public abstract partial class EventOrganizer : IStorable
         // One that can't be played isn't tried again.
         Event = _director.StartEvent(EventType, Specs.EndDate, Specs.EventSpecs);
         ChangeState(Event is null ? EventOrganizerState.Expired : EventOrganizerState.Active);
-        if (Event is not null) AnnounceStart();
     }
 
     /// <summary>What has begun stays begun, and what is over stays over.</summary>

@@ -17,7 +17,7 @@ public abstract class AvatarElement(StorageDictionary storage, AvatarElementProp
 
     public void PurchaseWithCurrency(Action? onSuccess = null)
     {
-        if (IsUnlocked || !gameState.SpendCurrencies(CurrencyCost, SpendReason)) return;
+        if (IsUnlocked || !gameState.SpendCurrencies(CurrencyCost, SpendReason, () => PurchaseWithCurrency(onSuccess))) return;
         SetUnlocked();
         OnPurchased();
         onSuccess?.Invoke();

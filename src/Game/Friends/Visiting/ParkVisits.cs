@@ -73,13 +73,14 @@ public sealed class ParkVisits : IReleasable
         VisitChangedEvent?.Invoke();
     }
 
-    public void StopVisiting()
+    /// <summary>The park is shown anew, and that begins at home.</summary>
+    public void ForgetVisit()
     {
-        if (!IsVisiting || VisitedGame?.IslandsManager.IsLoadingIsland == true) return;
-        (VisitingData, VisitedIsland) = (null, IslandId.Island01);
-        _home.OpenIsland(IslandId.Island01);
-        VisitChangedEvent?.Invoke();
+        VisitedGame?.Release();
+        (VisitedGame, VisitingData, VisitedIsland) = (null, null, IslandId.Island01);
     }
+
+    public void StopVisiting() => GoHome(IslandId.Island01);
 
     /// <summary>
     /// Closes the park that was left and opens the other one, which takes a moment: whoever shows it calls this when nothing else can
@@ -111,6 +112,14 @@ public sealed class ParkVisits : IReleasable
         VisitedGame?.Release();
     }
 
+    private void GoHome(IslandId islandId)
+    {
+        if (!IsVisiting || VisitedGame?.IslandsManager.IsLoadingIsland == true) return;
+        (VisitingData, VisitedIsland) = (null, islandId);
+        _home.OpenIsland(islandId);
+        VisitChangedEvent?.Invoke();
+    }
+
     private IEnumerator VisitSampleFriend()
     {
         var building = Task.Run(() => SampleFriendPark.Build(_properties));
@@ -121,12 +130,14 @@ public sealed class ParkVisits : IReleasable
     private void SetOut(IslandsVisitingData data)
     {
         _isPreparing = false;
+        // He has changed his mind meanwhile, and sails elsewhere.
+        if (_home.IsLoadingIsland) return;
         (VisitingData, VisitedIsland) = (data, IslandId.Island01);
         VisitChangedEvent?.Invoke();
     }
 
     private void TellFailure() => _popupManager.RequestInActiveSequence(GenericPopupRequest.NimbalErrorPopup(Localization.Key("orvworks.general_error")));
 
-    /// <summary>Whoever is called to one of his own islands goes home.</summary>
-    private void OnHomeIslandChanged(Island? island) => StopVisiting();
+    /// <summary>Whoever is called to one of his own islands goes there.</summary>
+    private void OnHomeIslandChanged(Island? island) => GoHome(island?.IslandId ?? IslandId.Island01);
 }

@@ -41,7 +41,7 @@ public sealed class BreedingProcess : IStorable
     /// <summary>From 0 to 1, exactly as the draw will have it.</summary>
     public float Chance { get; private set; }
 
-    public bool CanIncreaseChance => Chance < 1f;
+    public bool CanIncreaseChance => Chance < 1f && !IsReadyToReveal;
 
     /// <summary>What a treat adds: nothing is promised beyond certainty. Nobody needs a second one for a first baby.</summary>
     public float ChanceIncrease => IsFirstOfSpecies ? 1f - Chance : Math.Min(1f - Chance, Option.PurchaseChanceIncreaseStep);

@@ -95,13 +95,14 @@ public sealed class AnimalMaturingModule : IBuildingSuspensionModule, IStorable
     }
 
     /// <param name="used">Called also when the potion is drunk later, since none was there.</param>
-    public bool TrySetForeverYoung(Action? used = null) => TryUse(YouthPotionCost, CurrenciesSpentReason.KeepAnimalYoung, MatureState.ForeverYoung, used);
+    public bool TrySetForeverYoung(Action? used = null) =>
+        TryUse(YouthPotionCost, CurrenciesSpentReason.KeepAnimalYoung, MatureState.ForeverYoung, used, () => TrySetForeverYoung(used));
 
     /// <summary>Childhood may have ended while the player thought about it, or bought the potion: then he keeps it.</summary>
     /// <inheritdoc cref="TrySetForeverYoung"/>
     public bool TryMatureNow(Action? used = null)
     {
-        if (!WantsToGrowUp) return TryUse(GrowPotionCost, CurrenciesSpentReason.MatureAnimal, MatureState.GrowUp, used);
+        if (!WantsToGrowUp) return TryUse(GrowPotionCost, CurrenciesSpentReason.MatureAnimal, MatureState.GrowUp, used, () => TryMatureNow(used));
         AskForWord();
         used?.Invoke();
         return true;
@@ -131,9 +132,9 @@ public sealed class AnimalMaturingModule : IBuildingSuspensionModule, IStorable
         extended?.Invoke();
     }
 
-    private bool TryUse(Currency potion, CurrenciesSpentReason reason, MatureState state, Action? used)
+    private bool TryUse(Currency potion, CurrenciesSpentReason reason, MatureState state, Action? used, Action again)
     {
-        if (CurrentMatureState == state || !_services.GameState.SpendCurrencies(potion, reason, () => TryUse(potion, reason, state, used))) return false;
+        if (CurrentMatureState == state || !_services.GameState.SpendCurrencies(potion, reason, again)) return false;
         _matureTime = null;
         CurrentMatureState = state;
         StartMaturing();

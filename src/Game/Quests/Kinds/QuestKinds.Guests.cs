@@ -30,7 +30,7 @@ public static partial class QuestKinds
             static building => building.BaseKey == EntrancePlazaBuildingProperties.VisitorCenter, arrived: building => guide.Open(new VisitorCenterPopupRequest(building)))
         || GoToAnyGuest(guide);
 
-    private static bool GoToLitter(WayFinder guide) => guide.GoToLitter() && guide.Open(new CleanTrashModePopupRequest()) || GoToAnyGuest(guide);
+    private static bool GoToLitter(WayFinder guide) => guide.GoToLitter(() => guide.Open(new CleanTrashModePopupRequest())) || GoToAnyGuest(guide);
 
     /// <summary>While nobody is in the park, the gate tells what brings people.</summary>
     private static bool GoToAnyGuest(WayFinder guide, Func<GuestWalker, bool>? best = null) => guide.GoToGuest(best: best) || guide.OpenEntrance();

@@ -78,7 +78,7 @@ public sealed class ChestManager : IStorable, IProductConsumer
     /// <summary>Answers whether there were enough keys.</summary>
     public bool BuyChestWithKeys(Chest chest)
     {
-        if (!TrySpend(chest, chest.Properties.Cost)) return false;
+        if (!TrySpend(chest, chest.Properties.Cost, () => BuyChestWithKeys(chest))) return false;
         EarnChest(chest, chest.Properties.Cost);
         return true;
     }
@@ -189,7 +189,7 @@ public sealed class ChestManager : IStorable, IProductConsumer
 
     private static string GetProductName(ChestType type) => $"chest{type}";
 
-    private bool TrySpend(Chest chest, Currency cost)
+    private bool TrySpend(Chest chest, Currency cost, Action? again = null)
     {
         var reason = chest.ChestType switch
         {
@@ -198,7 +198,7 @@ public sealed class ChestManager : IStorable, IProductConsumer
             ChestType.Diamond => CurrenciesSpentReason.DiamondChest,
             _ => CurrenciesSpentReason.Unknown,
         };
-        return _gameState.SpendCurrencies(cost, reason);
+        return _gameState.SpendCurrencies(cost, reason, again);
     }
 
     private void OnFreeChestPaid(bool success)

@@ -14,7 +14,7 @@ public sealed class LevelOffers : IStorable
     {
         (_storage, _offers, _uninvitedOffers) = (storage, offers, uninvitedOffers);
         _waiting = [.. storage.GetList<int>(WaitingKey)];
-        foreach (var level in _waiting) uninvitedOffers.Suggest(() => Take(level));
+        foreach (var level in _waiting) uninvitedOffers.Suggest(() => Make(level));
         gameState.LevelUpEvent += (_, level) =>
         {
             if (offers.FindOffer(level) is not null) _waiting.Add(level);
@@ -27,8 +27,8 @@ public sealed class LevelOffers : IStorable
     public void Follow(int level, PopupSequence news)
     {
         if (!HasOffer(level)) return;
-        if (news.HasNextRequest) _uninvitedOffers.Suggest(() => Take(level));
-        else _uninvitedOffers.Suggest(() => Take(level), news);
+        if (news.HasNextRequest) _uninvitedOffers.Suggest(() => Make(level));
+        else _uninvitedOffers.Suggest(() => Make(level), news);
     }
 
     public StorageDictionary Serialize()
@@ -37,5 +37,7 @@ public sealed class LevelOffers : IStorable
         return _storage;
     }
 
-    private OneTimeOfferPopupRequest? Take(int level) => _waiting.Remove(level) && _offers.FindOffer(level) is { } offer ? new OneTimeOfferPopupRequest(offer) : null;
+    /// <summary>Whoever can't pay it yet isn't shown it: it stays for another visit.</summary>
+    private OneTimeOfferPopupRequest? Make(int level) =>
+        HasOffer(level) && _offers.FindOffer(level) is { } offer ? new OneTimeOfferPopupRequest(offer) { Told = () => _waiting.Remove(level) } : null;
 }

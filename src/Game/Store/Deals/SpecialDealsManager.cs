@@ -5,6 +5,7 @@ public sealed class SpecialDealsManager : IStorable, IProductConsumer
 {
     private const string SpecialDealsKey = "SpecialDeals";
     private const string CooldownKey = "Cooldown";
+    private const string IsToldKey = "IsTold";
 
     private readonly StorageDictionary _storage;
     private readonly SpecialDealsManagerProperties _properties;
@@ -12,6 +13,9 @@ public sealed class SpecialDealsManager : IStorable, IProductConsumer
     private readonly PopupManager _popupManager;
     private readonly UninvitedOffers _uninvitedOffers;
     private RoutineAction? _cooldown;
+
+    /// <summary>The player has seen the one that runs.</summary>
+    private bool _isTold;
 
     public SpecialDealsManager(
         StorageDictionary storage,
@@ -28,6 +32,8 @@ public sealed class SpecialDealsManager : IStorable, IProductConsumer
             .Select(deal => new SpecialDeal(saved.GetStorageDict(deal.Identifier), deal, routineRunner, gameState))];
         foreach (var deal in SpecialDeals) deal.SpecialDealStateChangedEvent += () => OnStateChanged(deal);
         if (storage.TryGetStorageDict(CooldownKey, out var cooldown)) _cooldown = new RoutineAction(cooldown, routineRunner, FinishCooldown);
+        _isTold = storage.Get(IsToldKey, false);
+        if (ActiveSpecialDeal is { } running && !_isTold) uninvitedOffers.Suggest(() => Show(running));
         gameState.LevelUpEvent += (_, _) => TryStartSpecialDeal();
         TryStartSpecialDeal();
     }
@@ -38,7 +44,7 @@ public sealed class SpecialDealsManager : IStorable, IProductConsumer
 
     public void OpenActiveSpecialDeal()
     {
-        if (ActiveSpecialDeal is { } deal) _popupManager.RequestSinglePopup(new SpecialDealPopupRequest(deal));
+        if (ActiveSpecialDeal is { } deal) _popupManager.RequestSinglePopup(Show(deal));
     }
 
     public bool ShouldConsumeProduct(StoreProduct product) => product.Category is StoreProductCategory.SpecialDeal or StoreProductCategory.OriginalPrice;
@@ -61,10 +67,13 @@ public sealed class SpecialDealsManager : IStorable, IProductConsumer
         var deals = new StorageDictionary();
         foreach (var deal in SpecialDeals) deals.Set(deal.Properties.Identifier, deal);
         _storage.Set(SpecialDealsKey, deals);
+        _storage.Set(IsToldKey, _isTold);
         if (_cooldown is { } cooldown) _storage.Set(CooldownKey, cooldown);
         else _storage.Remove(CooldownKey);
         return _storage;
     }
+
+    private SpecialDealPopupRequest Show(SpecialDeal deal) => new(deal) { Told = () => _isTold = true };
 
     private void TryStartSpecialDeal()
     {
@@ -72,7 +81,8 @@ public sealed class SpecialDealsManager : IStorable, IProductConsumer
         var hasPurchased = SpecialDeals.Exists(deal => deal.CurrentState == SpecialDeal.State.Purchased);
         if (SpecialDeals.Find(deal => deal.CanStart(hasPurchased)) is not { } next) return;
         next.Start();
-        _uninvitedOffers.Suggest(() => new SpecialDealPopupRequest(next));
+        _isTold = false;
+        _uninvitedOffers.Suggest(() => Show(next));
     }
 
     private void OnStateChanged(SpecialDeal deal)

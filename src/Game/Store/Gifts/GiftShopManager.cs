@@ -92,7 +92,7 @@ public sealed class GiftShopManager : IStorable
     public void StartRound()
     {
         if (!IsEnabled || IsRoundOpen || !(CanStartRound || _flags.GiftShopWatchVideoOrSpendGoldEnabled)) return;
-        if (!_gameState.SpendCurrencies(GiftCost.DiscountedCurrency, CurrenciesSpentReason.GiftShopPurchaseGift)) return;
+        if (!_gameState.SpendCurrencies(GiftCost.DiscountedCurrency, CurrenciesSpentReason.GiftShopPurchaseGift, StartRound)) return;
         _gameStats.AllBuildingStats.PlayedInGiftShop();
         _chosenGifts.Clear();
         CurrentRewards = GenerateRewards();

@@ -71,7 +71,7 @@ public abstract partial class Building : GridTile, INeedCrane
 
     public int ClampedBoostPercentage => Math.Clamp(_boostPercentage, 0, 100);
 
-    public virtual bool CanMoveToWarehouse => BuildingProperties.Movable;
+    public virtual bool CanMoveToWarehouse => BuildingProperties.Movable && IsActive;
 
     /// <summary>There is something to see for guests who ask the way.</summary>
     public virtual bool CanBeVisitorQuestTarget => IsActive;

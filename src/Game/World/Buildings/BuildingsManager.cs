@@ -51,8 +51,9 @@ public sealed class BuildingsManager : IStorable
     public DiscountableCurrency GetInstantConstructionCost(BuildingProperties properties)
     {
         var cost = GetConstructionCost(properties).OriginalCurrency;
-        var gold = cost.ToCurrencyType() == CurrencyType.Gold ? cost.Value : 0L;
-        return Currency.GoldCurrency(Math.Max(gold + GetConstructionTimeSpeedupCost(properties).Value, properties.ConstructionInstantGoldCost));
+        var haste = GetConstructionTimeSpeedupCost(properties).Value;
+        // Only coins are made up for: who pays gold anyway would have it for less by hurrying it afterwards.
+        return Currency.GoldCurrency(cost.ToCurrencyType() == CurrencyType.Gold ? cost.Value + haste : Math.Max(haste, properties.ConstructionInstantGoldCost));
     }
 
     public Currency GetConstructionTimeSpeedupCost(BuildingProperties properties) => Currency.GoldCurrency(
@@ -79,13 +80,19 @@ public sealed class BuildingsManager : IStorable
     /// <summary>Not even gold buys one more.</summary>
     public bool IsSoldOut(BuildingProperties properties) => properties.IsLimitedBuilding && IsBuildingLimitReached(properties);
 
-    /// <summary>Lets the player look for its place. He pays when he has found one.</summary>
-    public void TryPurchaseBuilding(BuildingProperties properties, Currency purchaseCost, bool instant) => _islandsManager.TryPurchaseBuilding(
-        properties,
-        purchaseCost,
-        instant,
-        IsBuildingLimitReached(properties) ? GridObjectObtainSource.GoldPurchaseExtra : GridObjectObtainSource.ShopPurchase,
-        () => (instant ? GetInstantConstructionCost(properties) : GetConstructionCost(properties)).DiscountedCurrency);
+    /// <summary>
+    /// Lets the player look for its place. He pays when he has found one; whoever can't hears it now, before he hires somebody for it.
+    /// </summary>
+    public void TryPurchaseBuilding(BuildingProperties properties, Currency purchaseCost, bool instant)
+    {
+        if (!_gameState.CanSpendCurrencies(new Currencies(purchaseCost), () => TryPurchaseBuilding(properties, purchaseCost, instant))) return;
+        _islandsManager.TryPurchaseBuilding(
+            properties,
+            purchaseCost,
+            instant,
+            IsBuildingLimitReached(properties) ? GridObjectObtainSource.GoldPurchaseExtra : GridObjectObtainSource.ShopPurchase,
+            () => (instant ? GetInstantConstructionCost(properties) : GetConstructionCost(properties)).DiscountedCurrency);
+    }
 
     /// <summary>Kinds that the player could have and hasn't seen in the shop. Of which he has all, he needs no news.</summary>
     public int GetNewBuildingCount(BuildingType buildingType) => _buildingPropertiesList

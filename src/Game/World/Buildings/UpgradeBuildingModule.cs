@@ -113,8 +113,12 @@ public class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspensionMo
     }
 
     /// <summary>Without a free crane the player is asked to hire one first.</summary>
-    public void StartUpgradeWhenCraneAvailable(Action? started) =>
+    public void StartUpgradeWhenCraneAvailable(Action? started)
+    {
+        // Nobody hires somebody for what he can't pay.
+        if (CanUpgrade && !_services.GameState.CanSpendCurrencies((Material + TimedUpgradeCost)!, () => StartUpgradeWhenCraneAvailable(started))) return;
         _services.CraneManager.CheckCraneAvailable(() => StartUpgrade(started), requiredCraneCount: CurrentLevelProperties.UpgradeCranes);
+    }
 
     /// <param name="finished">Called also when it is done later, since something was missing.</param>
     public bool UpgradeImmediately(Action? finished = null)

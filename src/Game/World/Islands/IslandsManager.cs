@@ -128,7 +128,7 @@ public sealed class IslandsManager : IStorable, IReleasable
     public void OpenIsland(IslandId id)
     {
         _wantedIsland = IsLoadingIsland ? id : null;
-        if (IsLoadingIsland || CurrentIsland?.IslandId == id) return;
+        if (IsLoadingIsland || CurrentIsland?.IslandId == id || GetIsland(id) is null) return;
         CurrentIsland = GetIsland(id);
         if (CurrentIsland is not null) LastOpenedIsland = id;
         CurrentIsland?.WalkerSpawnerManager.SpawnRoadAgents();

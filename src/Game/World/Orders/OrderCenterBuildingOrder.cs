@@ -14,12 +14,13 @@ public sealed class OrderCenterBuildingOrder : IStorable, IProgressTime
     private readonly string _identifier;
     private readonly double _startTime;
     private readonly double _duration;
+    private readonly Currency _fullSpeedUpCost;
     private IEnumerator? _routine;
 
     public OrderCenterBuildingOrder(OrderCenterBuildingOrderProperties properties, bool instant, SuspendableTimingBuildingModule timing, GridTileDependencies services)
     {
         (_services, _identifier, ToCurrencies) = (services, properties.Identifier, properties.ToCurrencies);
-        SpeedUpCost = properties.SpeedUpCost;
+        _fullSpeedUpCost = properties.SpeedUpCost;
         TimeGroup = timing.GetOrderTimeGroup(OrderCurrencyType);
         _startTime = TimeGroup.GetTime();
         _duration = instant ? 0.0 : properties.OrderDurationSeconds;
@@ -32,7 +33,7 @@ public sealed class OrderCenterBuildingOrder : IStorable, IProgressTime
     {
         (_services, _identifier) = (services, storage.Get(IdentifierKey, ""));
         ToCurrencies = new Currencies(storage.GetStorageDict(ToCurrenciesKey));
-        SpeedUpCost = options.FirstOrDefault(option => option.Identifier == _identifier)?.SpeedUpCost ?? Currency.Invalid;
+        _fullSpeedUpCost = options.FirstOrDefault(option => option.Identifier == _identifier)?.SpeedUpCost ?? Currency.Invalid;
         TimeGroup = timing.GetOrderTimeGroup(OrderCurrencyType);
         _startTime = storage.Get(StartTimeKey, TimeGroup.GetTime());
         _duration = storage.Get(DurationKey, 0.0);
@@ -45,7 +46,10 @@ public sealed class OrderCenterBuildingOrder : IStorable, IProgressTime
 
     public CurrencyType OrderCurrencyType => ToCurrencies.IsEmpty() ? CurrencyType.Unknown : ToCurrencies[0].ToCurrencyType();
 
-    public Currency SpeedUpCost { get; }
+    /// <summary>Falls while the time passes.</summary>
+    public Currency SpeedUpCost => _fullSpeedUpCost.IsValid
+        ? _fullSpeedUpCost with { Value = Math.Max(1L, (long)Math.Ceiling(_fullSpeedUpCost.Value * (1f - CompletionPercentage))) }
+        : _fullSpeedUpCost;
 
     public IBaseTimeGroup TimeGroup { get; }
 

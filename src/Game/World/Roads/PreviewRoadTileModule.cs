@@ -36,7 +36,8 @@ public sealed class PreviewRoadTileModule : RoadTileModule
     /// The player paints over the tile: a kind that it doesn't have is added, if the two can cross; one that it has is turned
     /// or taken away, as far as that is allowed.
     /// </summary>
-    public void UpdateLayer(RoadType roadType, bool canRotate, bool canRemove)
+    /// <returns>Whether that has changed anything.</returns>
+    public bool UpdateLayer(RoadType roadType, bool canRotate, bool canRemove)
     {
         if (RoadLayers.TryGetLayer(roadType, out var layer))
         {
@@ -52,17 +53,18 @@ public sealed class PreviewRoadTileModule : RoadTileModule
             }
             else
             {
-                return;
+                return false;
             }
         }
         else
         {
-            if (!(roadType ^ RoadType).IsValid() || !roadType.TryGetBaseRoadTypeData(out var data)) return;
+            if (!(roadType ^ RoadType).IsValid() || !roadType.TryGetBaseRoadTypeData(out var data)) return false;
             AddRoadLayer(new RoadLayer(data, data.IsOneWay ? FindMoveDirection() : RoadLayer.AllDirections));
             RoadLayersChangedEvent?.Invoke();
         }
 
         UpdateRoadTile();
+        return true;
     }
 
     public void SetDirection(RoadType roadType, Direction direction)

@@ -56,28 +56,30 @@ public sealed class RoadBuilderProcess
     }
 
     /// <summary>Uses what is selected on a tile. Where no road can be, it says why.</summary>
-    public void PlaceRoad(GridIndex index, bool canRotate, bool canRemove)
+    /// <returns>False when there was nothing to be done.</returns>
+    public bool PlaceRoad(GridIndex index, bool canRotate, bool canRemove)
     {
         if (CurrentRoadType == RoadType.None)
         {
             RemoveRoad(index);
-            return;
+            return true;
         }
 
         var isNew = !_roadPreviews.TryGetValue(index, out var preview);
         if (isNew && !CanBuildTile(index))
         {
             RefusedEvent?.Invoke(FindProblem(index));
-            return;
+            return true;
         }
 
         preview ??= AddPreview(index, null);
         var module = preview.PreviewRoadTileModule;
-        module.UpdateLayer(CurrentRoadType, canRotate, canRemove);
+        var isChanged = module.UpdateLayer(CurrentRoadType, canRotate, canRemove);
         if (module is { IsDestroyPreview: true, ExistingRoad: null }) RemovePreview(index);
         else if (isNew) RoadPreviewAddedEvent?.Invoke(index, preview);
         UpdateAround(index);
         _dragResult?.Add(index);
+        return isChanged;
     }
 
     public void RemoveRoad(GridIndex index)

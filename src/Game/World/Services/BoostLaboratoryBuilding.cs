@@ -100,16 +100,18 @@ public sealed class BoostSlot : IStorable
 
     public void Unlock()
     {
-        if (IsUnlocked || !_gameState.SpendCurrencies(Properties.UnlockCost, CurrenciesSpentReason.BoostSlotBuildingModuleUnlockBoostSlot)) return;
+        if (IsUnlocked || !_gameState.SpendCurrencies(Properties.UnlockCost, CurrenciesSpentReason.BoostSlotBuildingModuleUnlockBoostSlot, Unlock)) return;
         IsUnlocked = true;
         IsChangedEvent?.Invoke();
     }
 
-    public bool TryPurchaseBoost(PurchasableBoost boost)
+    /// <param name="started">Called also when it begins later, since something was missing.</param>
+    public bool TryPurchaseBoost(PurchasableBoost boost, Action? started = null)
     {
-        if (!IsFree || !boost.TryPurchase()) return false;
+        if (!IsFree || !boost.TryPurchase(() => TryPurchaseBoost(boost, started))) return false;
         Take(boost);
         IsChangedEvent?.Invoke();
+        started?.Invoke();
         return true;
     }
 

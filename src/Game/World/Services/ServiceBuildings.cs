@@ -19,6 +19,9 @@ public abstract class UpgradableBuilding : Building
 
     public UpgradeBuildingModule UpgradeModule { get; }
 
+    /// <summary>Its crane would have nowhere to work.</summary>
+    public override bool CanMoveToWarehouse => base.CanMoveToWarehouse && UpgradeModule.WorkerProcess is null;
+
     public override UpspeedableProcess? WorkerProcess => ConstructionProcess ?? UpgradeModule.WorkerProcess;
 }
 

@@ -45,7 +45,7 @@ public sealed class GoldPassPopup : Popup<GoldPassPopupRequest>
         var festival = Request.MilestonesEvent;
         (_prize.Sprite, _prizeName.LocalizedString) = RewardPicture.OfFirst(festival.FinalMilestone.GoldPassReward.Reward);
         _gifts.Show(festival.AllGoldPassRewards, Game.Properties.AllEventsProperties.RewardOrder);
-        _buy.Initialize(new DiscountableCurrency(festival.GoldPassCost));
+        _buy.Sell(() => festival is { IsGoldPassPurchased: false, State: EventState.Active or EventState.Expired } ? festival.GoldPassCost : null, ClosePopup);
         _buy.Watch(Game.GameState);
         Shell.Purse!.Show(festival.GoldPassCost.ToCurrencyType());
     }

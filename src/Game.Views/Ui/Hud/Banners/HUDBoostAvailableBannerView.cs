@@ -26,8 +26,8 @@ public sealed class HUDBoostAvailableBannerView() : HUDPictureBannerView("BoostA
     private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData data)
     {
         // Coins come and go all the time: nobody looks for laboratories each time.
-        if (!IsAnyJustAffordable(oldBalance, newBalance) || _game!.IslandsManager.CurrentIsland is not { } island) return;
-        foreach (var laboratory in island.FindBuildings<BoostLaboratoryBuilding>(static laboratory => laboratory is { IsActive: true, IsSuspended: false }))
+        if (!IsAnyJustAffordable(oldBalance, newBalance)) return;
+        foreach (var laboratory in _game!.IslandsManager.FindBuildings<BoostLaboratoryBuilding>(static laboratory => laboratory is { IsActive: true, IsSuspended: false }))
         {
             var shop = laboratory.BoostShopModule;
             if (shop.FindJustAffordable(oldBalance, newBalance) is not { } boost) continue;

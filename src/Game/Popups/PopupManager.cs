@@ -108,6 +108,12 @@ public sealed class PopupManager : IReleasable
         TryOpenNextPopup();
     }
 
+    /// <summary>Closes the window on top if what it is about has gone.</summary>
+    public void CloseOutdated()
+    {
+        if (TopPopupRequest is { IsValid: false, ShowsTheEnd: false } outdated) ClosePopup(outdated);
+    }
+
     /// <summary>Closes an open request; one that still waits is dropped silently.</summary>
     public void RemovePopupRequest(PopupRequest? request, bool instant = false)
     {

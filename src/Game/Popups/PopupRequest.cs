@@ -49,8 +49,11 @@ public abstract class PopupRequest
     /// </summary>
     public Action? Told { get; set; }
 
-    /// <summary>Asked when its turn has come: what it would show may be gone by then.</summary>
+    /// <summary>Asked when its turn has come, and as long as it is on top: a window about what has gone meanwhile goes, too.</summary>
     public virtual bool IsValid => true;
+
+    /// <summary>Its window shows how what it is about comes to its end, and goes by itself.</summary>
+    public virtual bool ShowsTheEnd => false;
 
     /// <summary>Whether it is an offer of this very product, and not a shelf with many.</summary>
     public virtual bool Offers(StoreProduct product) => false;

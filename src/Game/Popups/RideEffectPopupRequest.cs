@@ -5,5 +5,5 @@ public sealed class RideEffectPopupRequest(RideEffect effect) : PopupRequest
 {
     public RideEffect Effect => effect;
 
-    public override bool IsValid => effect is { IsUnlocked: false, BuildingInfo.IsOnIsland: true };
+    public override bool IsValid => effect.CanUpgrade;
 }

@@ -23,6 +23,18 @@ public sealed class ActivateBoostPopup : Popup<ActivateBoostPopupRequest>
     protected override void OnPopupOpen(PopupRequest request)
     {
         CurrencyBars.Show(CurrencyType.PurpleGem, CurrencyType.GreenGem, CurrencyType.OrangeGem);
+        foreach (var boost in Request.Boosts) boost.ActiveBoostChangedEvent += ShowBoosts;
+        ShowBoosts();
+    }
+
+    protected override void Release()
+    {
+        foreach (var boost in Request.Boosts) boost.ActiveBoostChangedEvent -= ShowBoosts;
+    }
+
+    /// <summary>One that runs out can be had again.</summary>
+    private void ShowBoosts()
+    {
         foreach (var old in _rows.Children.ToArray()) old.Destroy();
         foreach (var boost in Request.Boosts.OrderBy(boost => (boost != Request.Focused, boost.IsActive, boost.Properties.Rarity))) _rows.Add(BuildRow(boost));
     }

@@ -61,7 +61,7 @@ public static class OrderCard
         Node Price(string name, Currency price, bool instant)
         {
             var button = PriceButton.Build(name);
-            button.Initialize(price);
+            button.Sell(() => orders.CanStartOrder(option) ? price : null);
             button.Watch(gameState);
             button.Button.Clicked += () => orders.TryStartOrder(option, instant, () =>
             {

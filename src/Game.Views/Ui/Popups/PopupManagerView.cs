@@ -8,12 +8,14 @@ public sealed class PopupManagerView : Component
 {
     private const float StartDepth = 100f;
     private const float DepthFactor = 25f;
+    private const double SecondsBetweenLooks = 0.25;
 
     /// <summary>By what builds them: two kinds of request may share one.</summary>
     private readonly Dictionary<Func<Node, Popup>, Popup> _popups = [];
     private readonly List<PopupRequest> _openedPopupRequests = [];
     private Model? _model;
     private PopupViewModel? _popupViewModel;
+    private double _nextLook;
 
     public event Action<Popup>? PopupShownEvent;
 
@@ -61,6 +63,14 @@ public sealed class PopupManagerView : Component
         popup.Initialize(_model!, _popupViewModel!);
         _popups.Add(build, popup);
         return popup;
+    }
+
+    /// <summary>Time passes while the player reads.</summary>
+    protected override void OnFrame()
+    {
+        if (TopPopup is not { IsOpened: true } || Clock.UnscaledTime < _nextLook) return;
+        _nextLook = Clock.UnscaledTime + SecondsBetweenLooks;
+        PopupManager?.CloseOutdated();
     }
 
     protected override void OnDestroy()

@@ -73,6 +73,7 @@ public sealed class CurrencyIAPShopPopup : Popup<CurrencyIAPShopPopupRequest>
         Game.ShopManager.ShopProductBundlesChangedEvent += Refresh;
         // Whoever buys the pass finds it bought.
         PopupManager.PopupClosedEvent += OnPopupClosed;
+        Game.EventDirector.EventStateChangedEvent += OnEventChanged;
         Game.ShopManager.FreeOfferAvailabilityChangedEvent += Refresh;
         Game.ShopManager.CombiDeals.ActiveRotationalCombiDealChangedEvent += Refresh;
         Refresh();
@@ -92,6 +93,7 @@ public sealed class CurrencyIAPShopPopup : Popup<CurrencyIAPShopPopupRequest>
         Game.ShopManager.FreeOfferAvailabilityChangedEvent -= Refresh;
         Game.ShopManager.CombiDeals.ActiveRotationalCombiDealChangedEvent -= Refresh;
         PopupManager.PopupClosedEvent -= OnPopupClosed;
+        Game.EventDirector.EventStateChangedEvent -= OnEventChanged;
         _scrollRoutine?.Stop();
         foreach (var section in _sections.Values) Clear(section);
     }
@@ -116,6 +118,9 @@ public sealed class CurrencyIAPShopPopup : Popup<CurrencyIAPShopPopupRequest>
     {
         if (request is GoldPassPopupRequest) Refresh();
     }
+
+    /// <summary>Its pass and its bundle go with it.</summary>
+    private void OnEventChanged(EventBase liveEvent) => Refresh();
 
     private void Refresh()
     {

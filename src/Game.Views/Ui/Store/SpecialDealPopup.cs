@@ -39,15 +39,7 @@ public sealed class SpecialDealPopup : Popup<SpecialDealPopupRequest>
         foreach (var old in Rewards.Children.ToArray()) old.Destroy();
         foreach (var row in RewardItemView.BuildAll(properties.Reward, Game.Properties, PopupManager).Chunk(InRow)) Rewards.Add(Kit.Row("Row", 12f, row));
         BuyButton.Show(Game, () => Find(properties.PriceIdentifier), () => Find(properties.OriginalPriceIdentifier), _ => OnCloseClicked());
-        Deal.SpecialDealStateChangedEvent += OnStateChanged;
     }
-
-    protected override void Release() => Deal.SpecialDealStateChangedEvent -= OnStateChanged;
 
     private StoreProduct? Find(string gameProductName) => Game.IAPStore.FindProduct(product => product.GameProductName == gameProductName);
-
-    private void OnStateChanged()
-    {
-        if (Deal.CurrentState != SpecialDeal.State.Active) ClosePopup(instant: true);
-    }
 }

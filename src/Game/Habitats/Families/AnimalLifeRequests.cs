@@ -11,6 +11,8 @@ public sealed class AnimalMaturesPopupRequest(Animal animal) : PopupRequest(hidd
     /// <summary>It may have grown up, moved out, or been told to stay small before its turn came.</summary>
     public override bool IsValid =>
         animal is { IsBaby: true, AssignedBuilding: not null } && (!_needsWord || animal.MaturingModule is { WantsToGrowUp: true });
+
+    public override bool ShowsTheEnd => true;
 }
 
 /// <summary>Several want to grow up. They may all at once, or each as the player likes.</summary>
@@ -22,6 +24,8 @@ public sealed class AnimalsMaturePopupRequest(IEnumerable<Animal> animals) : Pop
     public IEnumerable<Animal> Animals => _questions.Where(static question => question.IsValid).Select(static question => question.Animal);
 
     public override bool IsValid => Animals.Any();
+
+    public override bool ShowsTheEnd => true;
 
     /// <summary>Asks about everybody in the park whose childhood is over, whichever home was touched.</summary>
     public static PopupRequest? Ask(IslandsManager islands)

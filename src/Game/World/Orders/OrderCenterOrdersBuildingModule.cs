@@ -54,6 +54,9 @@ public sealed class OrderCenterOrdersBuildingModule : IBuildingInputModule, IBui
         : _level < option.BuildingUnlockLevel ? OrderOptionState.BuildingLevelLocked
         : OrderOptionState.Unlocked;
 
+    public bool CanStartOrder(OrderCenterBuildingOrderProperties option) =>
+        CurrentOrder is null && _building.IsActive && IsOffered(option) && GetState(option) == OrderOptionState.Unlocked;
+
     /// <summary>How many times as fast as usual such an order comes now.</summary>
     public double GetSpeed(OrderCenterBuildingOrderProperties option) => _timing.GetOrderTimeGroup(option.ToCurrencies[0].ToCurrencyType()).Scale;
 
@@ -121,9 +124,6 @@ public sealed class OrderCenterOrdersBuildingModule : IBuildingInputModule, IBui
         _storage.SetOrRemove(FilmsKey, _films, remove: _films.IsEmpty);
         return _storage;
     }
-
-    private bool CanStartOrder(OrderCenterBuildingOrderProperties option) =>
-        CurrentOrder is null && _building.IsActive && IsOffered(option) && GetState(option) == OrderOptionState.Unlocked;
 
     private bool IsOffered(OrderCenterBuildingOrderProperties option) => _services.EventQuerier.IsCurrencyAvailable(option.ToCurrencies[0].ToCurrencyType(), out _);
 

@@ -122,7 +122,8 @@ internal static class Animals
         option.Set("minBaseBreedingChance", life.LowestChance);
         option.Set("maxBaseBreedingChance", life.HighestChance);
         option.Set("purchaseChanceIncreaseStep", 0.1);
-        option.SetList("increaseChanceCostOptions", [$"{life.Gem},2", "Gold,3"], '|');
+        // Rarer gems are worth more: whichever he takes, a treat costs about the same.
+        option.SetList("increaseChanceCostOptions", [$"{life.Gem},{(life.Gem == "PurpleGem" ? 2 : 1)}", "Gold,3"], '|');
     }
 
     private static void SetHabitatGridObject(Section section, Row row, string type, string harvest, string availability, double joy = 1.0)

@@ -40,7 +40,9 @@ internal static class Services
         section.Set("fromCurrencies", row.Text("takes", "") is { Length: > 0 } price ? $"[{price}]" : $"[Cash,{Economy.Price(row.Int("minutes") / 10.0, row.Level, "Common")}]");
         section.Set("toCurrencies", $"[{row.Text("gives")},{row.Int("amount")}]");
         section.Set("orderDurationSeconds", row.Int("minutes") * 60);
-        section.SetCurrency("speedUpCost", "Gold", 1 + row.Int("minutes") / 15);
+        // Nobody pays more for hurrying a load than for having it from the shop.
+        var singly = (long)Math.Ceiling(row.Int("amount") * output.SinglePrices[row.Text("gives")]);
+        section.SetCurrency("speedUpCost", "Gold", Math.Min(1 + row.Int("minutes") / 15, singly));
     }
 
     /// <summary>The rarer the gem that it costs, the more it does.</summary>

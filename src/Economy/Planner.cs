@@ -140,8 +140,8 @@ public sealed class Planner(Game game, bool decorates = false)
                 case BreedingSlotState.ReadyToReveal:
                     room.Reveal();
                     return room.Baby is { } baby ? $"finds {baby.Properties.FullBaseKey} in the basket" : "finds no baby";
-                case BreedingSlotState.Revealed or BreedingSlotState.BabyToAdopt when State.CanAfford(State.GetPriceWithCards(room.Baby!.Properties, room.AdoptionCost)):
-                    room.TryAdopt();
+                case BreedingSlotState.Revealed or BreedingSlotState.BabyToAdopt when State.CanAfford(room.AdoptionPrice):
+                    room.TryAdopt(again: null);
                     return $"adopts {room.Baby!.Properties.FullBaseKey}";
                 case BreedingSlotState.BabyToPlace when MoveIn(new BredAnimalBuilderRequest(room, room.Baby!)):
                     return "brings a baby home";
@@ -195,7 +195,8 @@ public sealed class Planner(Game game, bool decorates = false)
     /// <summary>Who would like it there and has food in the park; the newest kind.</summary>
     private AnimalProperties? Choose(HabitatBuilding? home, HabitatBiomeType? biome = null)
     {
-        if (home?.CurrentSpecies is not null) return home.GetSuggestedAnimal() is { } mate && mate.IsUnlocked(State.Level) && IsWithinLimit(mate) ? mate : null;
+        if (home?.CurrentSpecies is not null)
+            return home.GetSuggestedAnimal() is { } mate && mate.Availability.HasFlag(GridObjectAvailability.Shop) && mate.IsUnlocked(State.Level) && IsWithinLimit(mate) ? mate : null;
         return game.Properties.HabitatGridObjectPropertiesList.GetHabitatGridObjects<AnimalProperties>(GridObjectAvailability.Shop)
             .Where(animal => animal.SpeciesProperties.BiomeType == (home?.BiomeType ?? biome) && animal.IsUnlocked(State.Level) && IsWithinLimit(animal))
             .Where(animal => State.GetBalance(animal.SpeciesProperties.NeedsType) > 0)

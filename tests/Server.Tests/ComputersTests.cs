@@ -47,7 +47,7 @@ public sealed class ComputersTests : IDisposable
         SaveWhatIsUrgent();
         _park.App.WaitFor(() => !Cloud.IsDue);
         var rich = _park.Balance.GetValue(CurrencyType.Gold);
-        Assert.True(_park.Game.GameState.SpendCurrencies(new Currencies(CurrencyType.Gold, 400), CurrenciesSpentReason.GoldBuilding));
+        Assert.True(_park.Game.GameState.SpendCurrencies(new Currencies(CurrencyType.Gold, 400), CurrenciesSpentReason.GoldBuilding, deed: null));
         var line = new DeafLine(WebRequest.Transport) { Arrives = arrives };
         WebRequest.Transport = line;
         SaveWhatIsUrgent();

@@ -68,6 +68,14 @@ public sealed class HabitatGridObjectsManager : IStorable
     public bool HasApplicableHabitatOnCurrentIsland(HabitatGridObjectProperties properties) =>
         _islandsManager.CurrentIsland?.FindBuildings<HabitatBuilding>(habitat => habitat.HasRoomFor(properties)).Any() ?? false;
 
+    /// <summary>Where a baby has room: with its parents, else on the open island, else on any.</summary>
+    public HabitatBuilding? FindFamilyHome(AnimalProperties baby, IReadOnlyCollection<string> parents) =>
+        _islandsManager.FindBuildings<HabitatBuilding>(home => home.HasRoomFor(baby))
+            .OrderBy(home => !home.Grid.AllAnimals.Any(animal => parents.Contains(animal.UniqueIdentifier)))
+            .ThenBy(home => home.Island != _islandsManager.CurrentIsland)
+            .ThenBy(home => home.CurrentSpecies != baby.SpeciesProperties)
+            .FirstOrDefault();
+
     /// <summary>
     /// What the next one costs, in what the player has: cards that are missing are paid for with coins. Gold never takes the place
     /// of an animal's cards; it only makes room for one too many, and saves time.

@@ -14,17 +14,21 @@ public sealed class ShopPopupRequest : PopupRequest
     public ShopPopupRequest(BuildingProperties buildingProperties, bool firstInQueue = false) : this(buildingProperties.BuildingType, firstInQueue) =>
         BuildingProperties = buildingProperties;
 
-    /// <param name="requestOriginator">The habitat for which the player came.</param>
-    public ShopPopupRequest(HabitatGridObjectProperties habitatGridObjectProperties, Building? requestOriginator, bool firstInQueue = false) : this(tab: null, firstInQueue) =>
+    private ShopPopupRequest(HabitatGridObjectProperties habitatGridObjectProperties, Building? requestOriginator, bool firstInQueue) : this(tab: null, firstInQueue) =>
         (HabitatGridObjectProperties, RequestOriginator) = (habitatGridObjectProperties, requestOriginator);
 
+    /// <summary>To its shelf; what the shop doesn't sell is shown with all the ways to get it.</summary>
+    public static PopupRequest For(BuildingProperties building) =>
+        building.Availability.HasFlag(GridObjectAvailability.Shop) ? new ShopPopupRequest(building) : new GridObjectInformationPopupRequest(building);
+
+    /// <inheritdoc cref="For(BuildingProperties)"/>
     /// <param name="requestOriginator">The habitat for which the player came.</param>
-    public ShopPopupRequest(SpeciesProperties speciesProperties, Building? requestOriginator, bool firstInQueue = false) : this(tab: null, firstInQueue) =>
-        (SpeciesProperties, RequestOriginator) = (speciesProperties, requestOriginator);
+    public static PopupRequest For(HabitatGridObjectProperties thing, Building? requestOriginator, bool firstInQueue = false) =>
+        thing.Availability.HasFlag(GridObjectAvailability.Shop) ? new ShopPopupRequest(thing, requestOriginator, firstInQueue) : new GridObjectInformationPopupRequest(thing);
 
     /// <summary>Leads to those who would like to live there.</summary>
-    public static ShopPopupRequest ForHabitat(HabitatBuilding habitat) =>
-        habitat.GetSuggestedAnimal() is { } animal ? new ShopPopupRequest(animal, habitat) : new ShopPopupRequest(ContentTab.Animals, habitat);
+    public static PopupRequest ForHabitat(HabitatBuilding habitat) =>
+        habitat.GetSuggestedAnimal() is { } animal ? For(animal, habitat) : new ShopPopupRequest(ContentTab.Animals, habitat);
 
     public ContentTab? Tab { get; }
 
@@ -33,8 +37,6 @@ public sealed class ShopPopupRequest : PopupRequest
     public BuildingProperties? BuildingProperties { get; }
 
     public HabitatGridObjectProperties? HabitatGridObjectProperties { get; }
-
-    public SpeciesProperties? SpeciesProperties { get; }
 
     /// <summary>The one thing for which the player came; none where he just looks around.</summary>
     public object? Wanted => BuildingProperties ?? (object?)HabitatGridObjectProperties;

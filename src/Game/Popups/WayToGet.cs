@@ -24,7 +24,7 @@ public static class WaysToGet
         var ways = new List<WayToGet>();
         var availability = gridObject.Availability;
         if (availability.HasFlag(GridObjectAvailability.BreedingCenter)) ways.Add(ToNursery(game));
-        if (availability.HasFlag(GridObjectAvailability.Shop)) ways.Add(ToShop(game, new ShopPopupRequest(gridObject, requestOriginator: null)));
+        if (availability.HasFlag(GridObjectAvailability.Shop)) ways.Add(ToShop(game, ShopPopupRequest.For(gridObject, requestOriginator: null)));
         if (availability.HasFlag(GridObjectAvailability.Chest)) ways.AddRange(ToChests(game, chest => MayHold(chest, gridObject)));
         ways.AddRange(ToBundles(game, bundle => bundle.Animals.Contains(gridObject) || bundle.HabitatObjects.Contains(gridObject)));
         if (EventCalendarReader.HasPrize(gridObject.FullBaseKey)) ways.Add(ToEvents(game));
@@ -90,7 +90,7 @@ public static class WaysToGet
 
     private static void Open(Game game, PopupRequest request) => game.PopupManager.RequestSinglePopup(request);
 
-    private static WayToGet ToShop(Game game, ShopPopupRequest request) =>
+    private static WayToGet ToShop(Game game, PopupRequest request) =>
         new(Localization.Key("gotoshop"), Sprites.Get("ui/sign/cart"), () => Open(game, request));
 
     /// <summary>Some buildings have always stood where they stand, and some treasures wait on new land.</summary>

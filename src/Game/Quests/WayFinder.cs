@@ -136,13 +136,13 @@ public sealed class WayFinder(
         if (!thing.Availability.HasFlag(GridObjectAvailability.Shop)) return Buy(ContentTab.Chests);
         if (FindHome(thing) is { } home)
         {
-            islands.VisitIsland(home.IslandId, () => OpenShop(new ShopPopupRequest(thing, requestOriginator: null, firstInQueue: true)));
+            islands.VisitIsland(home.IslandId, () => OpenShop(ShopPopupRequest.For(thing, requestOriginator: null, firstInQueue: true)));
             return true;
         }
 
         return thing is AnimalProperties animal
             ? BuyBuilding(building => building is HabitatBuildingProperties kind && animal.FitsBiome(kind.BiomeType))
-            : OpenShop(new ShopPopupRequest(thing, requestOriginator: null, firstInQueue: true));
+            : OpenShop(ShopPopupRequest.For(thing, requestOriginator: null, firstInQueue: true));
     }
 
     /// <summary>One that the player can pay for, rather not with gold; else the one that can be had first.</summary>
@@ -212,5 +212,5 @@ public sealed class WayFinder(
     private HabitatBuilding? FindHome(HabitatGridObjectProperties thing) => Find<HabitatBuilding>(home => home.HasRoomFor(thing));
 
     /// <summary>It is open, or will be.</summary>
-    private bool OpenShop(ShopPopupRequest request) => popups.IsPopupRequested<ShopPopupRequest>() || Open(request);
+    private bool OpenShop(PopupRequest request) => popups.IsPopupRequested<ShopPopupRequest>() || Open(request);
 }

@@ -22,7 +22,7 @@ public sealed class SpecialRewardDistributor
         void Convert(CurrencyType type, Action<long> give)
         {
             var amount = currencies.GetValue(type);
-            if (amount > 0 && _gameState.SpendCurrencies(new Currency(type, amount), CurrenciesSpentReason.SpecialReward)) give(amount);
+            if (amount > 0 && _gameState.SpendCurrencies(new Currency(type, amount), CurrenciesSpentReason.SpecialReward, deed: null)) give(amount);
         }
     }
 }

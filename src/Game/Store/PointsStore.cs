@@ -58,7 +58,7 @@ public sealed class PointsStore : IStorePlatform, IStorable
             return;
         }
 
-        if (!_gameState.SpendCurrencies(product.Points, CurrenciesSpentReason.StorePurchase))
+        if (!_gameState.SpendCurrencies(product.Points, CurrenciesSpentReason.StorePurchase, deed: null))
         {
             Fail(IAPStorePurchaseFailedError.PaymentDeclined);
             return;

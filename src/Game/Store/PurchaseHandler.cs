@@ -54,7 +54,7 @@ public sealed class PurchaseHandler : IReleasable
         }
 
         // Nobody begins to pay what he hasn't got: he hears how to come by it.
-        if (product.Points.IsValid && !_gameState.CanSpendCurrencies(new Currencies(product.Points)))
+        if (product.Points.IsValid && !_gameState.CanSpendCurrencies(new Currencies(product.Points), deed: null))
         {
             failed?.Invoke();
             return;

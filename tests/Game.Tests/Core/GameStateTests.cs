@@ -108,14 +108,14 @@ public sealed class GameStateTests : IDisposable
         Currencies? missing = null;
         state.CurrenciesMissingEvent += shortage => missing = shortage.Missing;
         var price = new Currencies(Currency.CashCurrency(60), Currency.GoldCurrency(1));
-        Assert.False(state.SpendCurrencies(price, CurrenciesSpentReason.CashBuilding));
+        Assert.False(state.SpendCurrencies(price, CurrenciesSpentReason.CashBuilding, deed: null));
         Assert.Equal(new Currencies(CurrencyType.Gold, 1), missing);
         Assert.Equal(100, state.Balance.GetValue(CurrencyType.Cash));
 
         Earn(state, CurrencyType.Gold, 1);
-        Assert.True(state.SpendCurrencies(price, CurrenciesSpentReason.CashBuilding));
+        Assert.True(state.SpendCurrencies(price, CurrenciesSpentReason.CashBuilding, deed: null));
         Assert.Equal((40L, 0L), (state.Balance.GetValue(CurrencyType.Cash), state.Balance.GetValue(CurrencyType.Gold)));
-        Assert.False(state.SpendCurrencies(new Currencies(CurrencyType.Cash, -5), CurrenciesSpentReason.CashBuilding));
+        Assert.False(state.SpendCurrencies(new Currencies(CurrencyType.Cash, -5), CurrenciesSpentReason.CashBuilding, deed: null));
         Assert.Single(_app.TakeErrors());
     }
 

@@ -37,7 +37,7 @@ public sealed class ModelTests : IDisposable
         var model = new Model();
         var game = model.StartGame();
         Assert.Equal((500L, 25L), (game.GameState.Balance.GetValue(CurrencyType.Cash), game.GameState.Balance.GetValue(CurrencyType.Gold)));
-        game.GameState.SpendCurrencies(Currency.CashCurrency(300), CurrenciesSpentReason.CashBuilding);
+        game.GameState.SpendCurrencies(Currency.CashCurrency(300), CurrenciesSpentReason.CashBuilding, deed: null);
         game.AboutYouData.SetPlayerName("Maximiliane of Brambleholt");
         model.ApplicationQuit();
 

@@ -122,7 +122,7 @@ public sealed class ShortageTests : IDisposable
         _park.Earn(CurrencyType.Gold, 100);
         var (deed, isDone) = AllDeeds[name](_park);
         var state = _park.Game.GameState;
-        state.SpendCurrencies(state.Balance, CurrenciesSpentReason.UnitTest);
+        state.SpendCurrencies(state.Balance, CurrenciesSpentReason.UnitTest, deed: null);
         Shortage? shortage = null;
         state.CurrenciesMissingEvent += missing => shortage = missing;
         deed();

@@ -62,9 +62,9 @@ public sealed class FamilyTests : IDisposable
         Assert.Equal((BreedingSlotState.Revealed, "Pip", false), (Room.State, Room.Baby!.Name, Home.HasActiveBreedingProcess));
         Assert.Contains(mother, Room.Baby.Parents);
         _park.Earn(CurrencyType.Cash, 100_000);
-        Assert.True(Room.TryAdopt());
+        Assert.True(Room.TryAdopt(again: null));
         var cash = _park.Balance.GetValue(CurrencyType.Cash);
-        Assert.True(Room.TryAdopt());
+        Assert.True(Room.TryAdopt(again: null));
         Assert.Equal(cash, _park.Balance.GetValue(CurrencyType.Cash));
 
         _park.ComeBackAfter(TimeSpan.FromSeconds(1));

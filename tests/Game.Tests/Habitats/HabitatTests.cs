@@ -174,7 +174,7 @@ public sealed class HabitatTests : IDisposable
         var animal = Place("meerkat.adultMale");
         var ball = Place("rubberBall");
         var food = _park.Balance.GetValue(CurrencyType.Vegetable);
-        _park.Game.GameState.SpendCurrencies(new Currency(CurrencyType.Vegetable, food), CurrenciesSpentReason.Unknown);
+        _park.Game.GameState.SpendCurrencies(new Currency(CurrencyType.Vegetable, food), CurrenciesSpentReason.Unknown, deed: null);
         habitat.OnPressed(touched: null);
         Assert.IsType<BuildingPopupRequest>(TakeRequest());
         _park.Earn(CurrencyType.Vegetable, food);

@@ -83,7 +83,7 @@ public sealed class LessonTests : IDisposable
     {
         OpenPark(wantsLessons: true);
         _park.App.StepUntil(() => Game.TutorialManager.ActiveTutorial is { Type: TutorialType.BuildFirstZookeeperProvider });
-        Assert.False(Game.GameState.SpendCurrencies(Currency.CashCurrency(1_000_000), CurrenciesSpentReason.CashBuilding));
+        Assert.False(Game.GameState.SpendCurrencies(Currency.CashCurrency(1_000_000), CurrenciesSpentReason.CashBuilding, deed: null));
         _park.App.Step(0.1f, 5);
         Assert.Null(Game.TutorialManager.ActiveTutorial);
     }
@@ -366,11 +366,11 @@ public sealed class LessonTests : IDisposable
         var home = _park.Island.FindBuilding<HabitatBuilding>()!;
         home.Grid.AllAnimals.First().RevealWithoutCrate();
         var food = home.NeedsModule.CurrentNeedsType;
-        Assert.True(Game.GameState.SpendCurrencies(new Currency(food, _park.Balance.GetValue(food)), CurrenciesSpentReason.FulfillNeedsMode));
+        Assert.True(Game.GameState.SpendCurrencies(new Currency(food, _park.Balance.GetValue(food)), CurrenciesSpentReason.FulfillNeedsMode, deed: null));
         Look();
         Assert.Equal(TutorialType.FeedFirstSpecies, Game.TutorialManager.ActiveTutorial?.Type);
         Assert.True(Game.GameState.CanAfford(home.NeedsModule.RequiredNeedsCost));
-        Assert.True(Game.GameState.SpendCurrencies(new Currency(food, _park.Balance.GetValue(food)), CurrenciesSpentReason.FulfillNeedsMode));
+        Assert.True(Game.GameState.SpendCurrencies(new Currency(food, _park.Balance.GetValue(food)), CurrenciesSpentReason.FulfillNeedsMode, deed: null));
         Look();
         Assert.Equal(0, _park.Balance.GetValue(food));
     }

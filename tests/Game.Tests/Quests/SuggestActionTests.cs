@@ -12,8 +12,8 @@ public sealed class SuggestActionTests : IDisposable
         Assert.Equal("windmill", Suggest().BuildingProperties?.BaseKey);
         foreach (var quest in _park.Game.StoryManager.Main!.ActiveChapter!.ActiveTask!.Quests) quest.Achieve();
         Assert.True(Suggest().BuildingProperties is { BuildingType: var special } && BuildingType.AllSpecialBuildings.Contains(special));
-        _park.Game.GameState.SpendCurrencies(new Currencies(CurrencyType.Cash, _park.Balance.GetValue(CurrencyType.Cash)), CurrenciesSpentReason.Unknown);
-        _park.Game.GameState.SpendCurrencies(new Currencies(CurrencyType.Gold, _park.Balance.GetValue(CurrencyType.Gold)), CurrenciesSpentReason.Unknown);
+        _park.Game.GameState.SpendCurrencies(new Currencies(CurrencyType.Cash, _park.Balance.GetValue(CurrencyType.Cash)), CurrenciesSpentReason.Unknown, deed: null);
+        _park.Game.GameState.SpendCurrencies(new Currencies(CurrencyType.Gold, _park.Balance.GetValue(CurrencyType.Gold)), CurrenciesSpentReason.Unknown, deed: null);
         Assert.Null(Suggest().BuildingProperties);
     }
 

@@ -96,7 +96,7 @@ public sealed class UninvitedOffersTests : IDisposable
         for (var visit = 0; visit < 4; visit++)
         {
             _park.ComeBackAfter(TimeSpan.FromMinutes(10));
-            if (visit == 0) _park.Game.GameState.SpendCurrencies(new Currency(CurrencyType.WildlifeToken, _park.Balance.GetValue(CurrencyType.WildlifeToken)), CurrenciesSpentReason.Unknown);
+            if (visit == 0) _park.Game.GameState.SpendCurrencies(new Currency(CurrencyType.WildlifeToken, _park.Balance.GetValue(CurrencyType.WildlifeToken)), CurrenciesSpentReason.Unknown, deed: null);
             if (visit == 2) _park.Earn(CurrencyType.WildlifeToken, 1_000);
             Popups.CloseAllPopups(instant: true);
             Play(minutes: 6);

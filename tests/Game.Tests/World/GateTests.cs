@@ -46,11 +46,11 @@ public sealed class GateTests : IDisposable
         IPropertyDictionaryRoot root = PropertiesFileParser.ParsePropertyFileFormat("ice.style = Lanterns\nice.currencyCost = Gold,30\nice.discountedCurrencyCost = Gold,20");
         var properties = new ZooEntranceStyleProperties(root.GetPropertyDictionary("ice"));
         var style = new ZooEntranceStyle(new StorageDictionary(), properties, _park.Game.GameState, _park.Game.IAPStore);
-        _park.Game.GameState.SpendCurrencies(_park.Balance.GetCurrency(CurrencyType.Gold), CurrenciesSpentReason.Unknown);
-        Assert.False(style.TryPurchaseWithCurrency(hasDiscount));
+        _park.Game.GameState.SpendCurrencies(_park.Balance.GetCurrency(CurrencyType.Gold), CurrenciesSpentReason.Unknown, deed: null);
+        Assert.False(style.TryPurchaseWithCurrency(hasDiscount, again: null));
         _park.Earn(CurrencyType.Gold, 100);
-        Assert.True(style.TryPurchaseWithCurrency(hasDiscount));
-        Assert.False(style.TryPurchaseWithCurrency(hasDiscount));
+        Assert.True(style.TryPurchaseWithCurrency(hasDiscount, again: null));
+        Assert.False(style.TryPurchaseWithCurrency(hasDiscount, again: null));
         Assert.Equal(
             (true, rest),
             (new ZooEntranceStyle(style.Serialize(), properties, _park.Game.GameState, _park.Game.IAPStore).IsPurchased,

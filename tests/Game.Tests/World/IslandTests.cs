@@ -110,7 +110,7 @@ public sealed class IslandTests : IDisposable
     [Fact]
     public void Who_cannot_pay_gets_nothing()
     {
-        _park.Game.GameState.SpendCurrencies(Currency.CashCurrency(_park.Balance.GetValue(CurrencyType.Cash)), CurrenciesSpentReason.CashBuilding);
+        _park.Game.GameState.SpendCurrencies(Currency.CashCurrency(_park.Balance.GetValue(CurrencyType.Cash)), CurrenciesSpentReason.CashBuilding, deed: null);
         Assert.Null(_park.Buy("lemonadeStand"));
         Assert.Null(_park.Island.FindBuilding<FacilityBuilding>());
     }

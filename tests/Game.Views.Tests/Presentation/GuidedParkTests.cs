@@ -100,7 +100,7 @@ public sealed class GuidedParkTests : IDisposable
                 break;
             case Whim.SpendsAll:
                 var purse = new Currencies(CurrencyType.Cash, Game.GameState.Balance.GetValue(CurrencyType.Cash));
-                Game.GameState.SpendCurrencies(purse, CurrenciesSpentReason.CashBuilding);
+                Game.GameState.SpendCurrencies(purse, CurrenciesSpentReason.CashBuilding, deed: null);
                 for (var i = 0; i < 6; i++)
                 {
                     TryTouch("TutorialSpot");

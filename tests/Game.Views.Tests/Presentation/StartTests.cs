@@ -75,7 +75,7 @@ public sealed class StartTests : IDisposable
         Stage.Find("Game")!.Root.GetBelow<GameSceneLoader>()!.LoadScene(new GameSceneRequest(model));
         _game.App.StepUntil(() => Loader.IsLoading);
         _game.WaitFor("Game");
-        Assert.False(model.Game!.GameState.SpendCurrencies(Currency.GoldCurrency(5000), CurrenciesSpentReason.SpeedupBuild));
+        Assert.False(model.Game!.GameState.SpendCurrencies(Currency.GoldCurrency(5000), CurrenciesSpentReason.SpeedupBuild, deed: null));
         Assert.Single(model.Game.PopupManager.OpenedPopupRequests.OfType<NotEnoughPopupRequest>());
         Assert.Empty(Leftovers.Of(model));
     }

@@ -93,7 +93,7 @@ public sealed class DiamondTests : IDisposable
         var rich = land.Options.InstantButton.Currency;
         Assert.True(land.Options.InstantButton.Node.ActiveInTree);
         _park.Game.GameState.SpendCurrencies(
-            Currency.CashCurrency(_park.Balance.GetValue(CurrencyType.Cash)), CurrenciesSpentReason.CheatMenu);
+            Currency.CashCurrency(_park.Balance.GetValue(CurrencyType.Cash)), CurrenciesSpentReason.CheatMenu, deed: null);
         Assert.True(land.UnlockNowButton.Node.ActiveInTree);
         Assert.Equal(rich, land.UnlockNowButton.Currency);
     }

@@ -148,7 +148,7 @@ public sealed class HudTests : IDisposable
         _app.StepUntil(() => bar.CurrencyLabel.Text == Shown(start + 500));
         _app.StepUntil(() => !bar.FlyingCurrencyIsPlaying);
 
-        _gameState.SpendCurrencies(Currency.CashCurrency(100), CurrenciesSpentReason.CheatMenu);
+        _gameState.SpendCurrencies(Currency.CashCurrency(100), CurrenciesSpentReason.CheatMenu, deed: null);
         _app.Step(times: 20);
         Assert.NotEqual(Shown(start + 500), bar.CurrencyLabel.Text);
         _app.StepUntil(() => bar.CurrencyLabel.Text == Shown(start + 400));
@@ -161,7 +161,7 @@ public sealed class HudTests : IDisposable
         _gameState.EarnCurrencies(Currency.CashCurrency(500), CurrenciesEarnedReason.CheatMenu, FlyingCurrenciesData.Default);
         _app.StepUntil(() => bar.Landing.Jump.IsPlaying);
         bar.Node.SetActive(false);
-        _gameState.SpendCurrencies(Currency.CashCurrency(300), CurrenciesSpentReason.CheatMenu);
+        _gameState.SpendCurrencies(Currency.CashCurrency(300), CurrenciesSpentReason.CheatMenu, deed: null);
         _app.Step(times: 300);
         bar.Node.SetActive(true);
         Assert.Equal((Shown(_gameState.Balance.GetValue(CurrencyType.Cash)), false), (bar.CurrencyLabel.Text, bar.FlyingCurrencyIsPlaying));
@@ -229,7 +229,7 @@ public sealed class HudTests : IDisposable
         var view = new GameStateView();
         _app.Root.Add(new Node("Spending", view));
         view.Initialize(_gameState);
-        _gameState.SpendCurrencies(Currency.CashCurrency(10), reason);
+        _gameState.SpendCurrencies(Currency.CashCurrency(10), reason, deed: null);
         Assert.Equal(times, Mixer.VoiceCount);
     }
 

@@ -94,13 +94,24 @@ public sealed class NurseryTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_comes_back_to_the_card_of_a_baby_that_has_grown_up()
+    {
+        var baby = (Animal)_park.MoveIn("meerkat.babyFemale");
+        baby.RegisterParents(_park.Game.BreedingOpportunities.GetAll().Single().Mother);
+        TestPark.Reveal(baby);
+        Request(new AnimalStatsPopupRequest(baby));
+        var card = Assert.IsType<AnimalStatsPopup>(_host.TopPopup);
+        Assert.Single(card.Family.Node.Children).Get<Button>()!.Click();
+        baby.AssignedBuilding!.MatureAnimal(baby, _park.Game.WarehouseManager);
+        card.OnCloseClicked();
+        _park.App.Step(0.1f, 20);
+        Assert.False(_park.Game.PopupManager.IsShowingPopup);
+    }
+
+    [Fact]
     public void A_newborn_that_is_not_set_down_is_seen_in_the_nursery()
     {
-        _park.Earn(CurrencyType.Cash, 10_000);
-        var pair = _park.Game.BreedingOpportunities.Begin(_park.Game.BreedingOpportunities.GetAll().Single());
-        Room.TryStart(pair);
-        pair.Timer!.Speedup();
-        _park.App.StepUntil(() => Room.State == BreedingSlotState.ReadyToReveal);
+        GiveBirth();
         Room.Reveal();
         Request(new BreedingCenterPopupRequest(_park.Island.FindBuilding<BreedingCenterBuilding>()!.BreedingModule));
         BabyHome.Bring(Room, _park.Game);
@@ -110,6 +121,69 @@ public sealed class NurseryTests : IDisposable
         BabyHome.Bring(Room, _park.Game);
         Assert.IsType<BuildHabitatObjectConfirmPopup>(_host.TopPopup).OnConfirmClicked();
         Assert.Equal((BreedingSlotState.Free, false), (Room.State, _park.Game.PopupManager.IsShowingPopup));
+    }
+
+    [Fact]
+    public void A_mirror_potion_that_is_bought_on_the_spot_shows_the_other_cub()
+    {
+        _park.Earn(CurrencyType.Gold, 100);
+        _park.Game.GameState.CurrenciesMissingEvent += shortage => MoreCurrency.Tell(_park.Game, shortage);
+        GiveBirth();
+        BirthPopupRequest.Reveal(Room, _park.Game);
+        _park.App.Step(0.1f, 50);
+        var (birth, first) = (Assert.IsType<BirthPopup>(_host.TopPopup), Room.Baby!);
+        birth.SwapButton.Button.Click();
+        Assert.IsType<GenericPopup>(_host.TopPopup).Buttons[2].Node.GetBelow<OMBButton>()!.Click();
+        Assert.IsType<GetMorePopup>(_host.TopPopup).Items.Children[0].AllBelow<OMBButton>().Single().Click();
+        Assert.NotSame(first, Room.Baby);
+        Assert.Equal(Room.Baby!.Name, birth.NameRow.Field.Text);
+        Assert.False(birth.SwapButton.Button.Node.Active);
+    }
+
+    [Fact]
+    public void A_cub_that_is_paid_with_bought_coins_comes_home_by_the_same_tap()
+    {
+        Shortage? shortage = null;
+        _park.Game.GameState.CurrenciesMissingEvent += missing => shortage = missing;
+        GiveBirth();
+        Room.Reveal();
+        _park.Game.GameState.SpendCurrencies(new Currencies(CurrencyType.Cash, _park.Balance.GetValue(CurrencyType.Cash)), CurrenciesSpentReason.UnitTest, deed: null);
+        Request(new BreedingCenterPopupRequest(_park.Island.FindBuilding<BreedingCenterBuilding>()!.BreedingModule));
+        BabyHome.Bring(Room, _park.Game);
+        _park.Earn(CurrencyType.Cash, shortage!.Price.GetValue(CurrencyType.Cash));
+        shortage.GoOn();
+        Assert.IsType<BuildHabitatObjectConfirmPopup>(_host.TopPopup).OnConfirmClicked();
+        Assert.Equal(BreedingSlotState.Free, Room.State);
+    }
+
+    [Fact]
+    public void A_baby_goes_to_any_island_that_has_room_and_to_its_mother_first()
+    {
+        var home = _park.Island.FindBuilding<HabitatBuilding>()!;
+        var mother = home.Grid.AllAnimals.First(static animal => animal.Properties.Gender == AnimalGender.Female);
+        var other = _park.Open<HabitatBuilding>("savannaMeadow");
+        _park.Game.IslandsManager.UnlockIsland(IslandId.Island02, instant: true);
+        _park.Game.IslandsManager.OpenIsland(IslandId.Island02);
+        Assert.Equal(home, Find());
+        for (var i = 0; i < 10 && home.HasRoomFor(Meerkat); i++) _park.MoveIn(Meerkat.FullBaseKey, home);
+        Assert.Equal(other, Find());
+
+        HabitatBuilding? Find() => _park.Game.HabitatGridObjectsManager.FindFamilyHome(Meerkat, [mother.UniqueIdentifier]);
+    }
+
+    [Fact]
+    public void A_mate_that_no_shop_sells_is_looked_for_where_he_can_be_had()
+    {
+        _park.ReachLevel(30);
+        _park.HearNews();
+        var home = _park.Open<HabitatBuilding>("savannaMeadow");
+        TestPark.Reveal(_park.MoveIn("flamingo.adultFemale", home));
+        Request(new BreedingCenterSelectAnimalPopupRequest(Room));
+        List.FindChoice(home.CurrentSpecies!)!.Node.Get<OMBButton>()!.Click();
+        Assert.IsType<GridObjectInformationPopup>(_host.TopPopup).OnCloseClicked();
+        Request(new BuildingPopupRequest(home));
+        _host.GetPopup<BuildingPopup>()!.OnFreePlaceClicked();
+        Assert.IsType<GridObjectInformationPopup>(_host.TopPopup);
     }
 
     [Fact]
@@ -139,6 +213,16 @@ public sealed class NurseryTests : IDisposable
     }
 
     private AnimalProperties Meerkat => _park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("meerkat.babyFemale")!;
+
+    /// <summary>The basket is still closed.</summary>
+    private void GiveBirth()
+    {
+        _park.Earn(CurrencyType.Cash, 10_000);
+        var pair = _park.Game.BreedingOpportunities.Begin(_park.Game.BreedingOpportunities.GetAll().First(static each => each.Status == BreedingStatus.MateAvailable)!);
+        Room.TryStart(pair);
+        pair.Timer!.Speedup();
+        _park.App.StepUntil(() => Room.State == BreedingSlotState.ReadyToReveal);
+    }
 
     private void Request(PopupRequest request)
     {

@@ -136,7 +136,7 @@ public sealed class ShopTests : IDisposable
         var usual = price.LocalizedAmountText.Style;
         var red = TextStyleAssetCollection.GetAsset(TextStyleType.RedShSt)!.Letters;
         var balance = _park.Game.GameState.Balance.GetValue(CurrencyType.Cash);
-        _park.Game.GameState.SpendCurrencies(Currency.CashCurrency(balance), CurrenciesSpentReason.CheatMenu);
+        _park.Game.GameState.SpendCurrencies(Currency.CashCurrency(balance), CurrenciesSpentReason.CheatMenu, deed: null);
         Assert.Equal(red, price.LocalizedAmountText.Style);
         _park.Earn(CurrencyType.Cash, balance);
         Assert.Equal(usual, price.LocalizedAmountText.Style);
@@ -204,8 +204,8 @@ public sealed class ShopTests : IDisposable
         shop.OnBackClicked();
         Assert.Equal([ContentTab.Facilities, null], shown);
 
-        var species = _park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("meerkat.adultMale")!.SpeciesProperties;
-        Assert.True(Open(new ShopPopupRequest(species, null)).TryScrollToSpecies(species)!.Highlight.Active);
+        var meerkat = _park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("meerkat.adultMale")!;
+        Assert.True(Open(ShopPopupRequest.For(meerkat, null)).TryScrollToAnimal(meerkat)!.Highlight.Active);
     }
 
     [Fact]
@@ -234,7 +234,7 @@ public sealed class ShopTests : IDisposable
         Assert.IsType<BuildConfirmPopup>(_host.TopPopup).OnCloseClicked();
 
         // Whoever can't pay hears it before he looks for a place.
-        _park.Game.GameState.SpendCurrencies(new Currencies(CurrencyType.Cash, _park.Balance.GetValue(CurrencyType.Cash)), CurrenciesSpentReason.CashBuilding);
+        _park.Game.GameState.SpendCurrencies(new Currencies(CurrencyType.Cash, _park.Balance.GetValue(CurrencyType.Cash)), CurrenciesSpentReason.CashBuilding, deed: null);
         var missing = 0;
         _park.Game.GameState.CurrenciesMissingEvent += _ => missing++;
         Buy(Stand);
@@ -276,7 +276,7 @@ public sealed class ShopTests : IDisposable
     public void An_animal_needs_a_home_then_it_is_led_there()
     {
         var meerkat = _park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("meerkat.adultMale")!;
-        Open(new ShopPopupRequest(meerkat, null)).TryScrollToAnimal(meerkat)!.OnItemClicked();
+        Open(ShopPopupRequest.For(meerkat, null)).TryScrollToAnimal(meerkat)!.OnItemClicked();
         var adoption = Assert.IsType<PurchaseAnimalPopup>(_host.TopPopup).Adoption;
         Assert.False(adoption.Timed.Button.Interactable);
         adoption.GetHome.Click();
@@ -284,7 +284,7 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(ContentTab.Habitats, Assert.IsType<ShopPopup>(_host.TopPopup).CurrentSettings?.Tab);
 
         var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
-        Open(new ShopPopupRequest(meerkat, habitat)).TryScrollToAnimal(meerkat)!.OnItemClicked();
+        Open(ShopPopupRequest.For(meerkat, habitat)).TryScrollToAnimal(meerkat)!.OnItemClicked();
         Assert.IsType<PurchaseAnimalPopup>(_host.TopPopup).Adoption.Timed.Button.Click();
         Assert.IsType<BuildHabitatObjectConfirmPopup>(_host.TopPopup).OnConfirmClicked();
         Assert.Equal("meerkat", habitat.CurrentSpecies?.FullBaseKey);
@@ -355,7 +355,7 @@ public sealed class ShopTests : IDisposable
         if (index is not null) Assert.Equal(index, start);
     }
 
-    private ShopPopup Open(ShopPopupRequest request)
+    private ShopPopup Open(PopupRequest request)
     {
         Popups.CloseAllPopups(instant: true);
         Popups.RequestSinglePopup(request);

@@ -20,7 +20,7 @@ public sealed class StorePopupTests : IDisposable
     public void Who_is_short_of_gold_buys_some_and_goes_on_with_what_he_wanted()
     {
         var state = _park.Game.GameState;
-        state.SpendCurrencies(_park.Balance.GetCurrency(CurrencyType.Gold), CurrenciesSpentReason.Unknown);
+        state.SpendCurrencies(_park.Balance.GetCurrency(CurrencyType.Gold), CurrenciesSpentReason.Unknown, deed: null);
         _park.Earn(CurrencyType.WildlifeToken, 200);
         var times = 0;
         Spend();

@@ -6,7 +6,7 @@ public sealed record PurchaseOffer(
     string ActionKey, DiscountableCurrency TimedPrice, double Seconds, Action TimedAction, DiscountableCurrency InstantPrice, Action InstantAction)
 {
     /// <summary>Both prices as they are now, of what may change while the player looks; null once it can't be had.</summary>
-    public Func<(Currency Timed, Currency Instant)?>? Now { get; init; }
+    public Func<(DiscountableCurrency Timed, DiscountableCurrency Instant)?>? Now { get; init; }
 
     /// <summary>What comes on top for the patient.</summary>
     public Currency TimedBonus { get; init; } = Currency.Invalid;
@@ -103,7 +103,18 @@ public sealed class PurchaseOptionsView : Component
         TimedButton.OnlyLeadsOn = InstantButton.OnlyLeadsOn = offer.IsPlacedFirst;
         Node.SetActive(true);
         TimedButton.Button.Node.SetActive(true);
-        TimedButton.Initialize(offer.TimedPrice, buttonStyleType: offer.HasInstantOption ? ButtonStyleType.RectangleRoundedBlue : null);
+        ButtonStyleType? style = offer.HasInstantOption ? ButtonStyleType.RectangleRoundedBlue : null;
+        if (offer.Now is { } now)
+        {
+            TimedButton.Sell(() => now()?.Timed, buttonStyleType: style);
+            InstantButton.Sell(() => now()?.Instant);
+        }
+        else
+        {
+            TimedButton.Initialize(offer.TimedPrice, buttonStyleType: style);
+            InstantButton.Initialize(offer.InstantPrice);
+        }
+
         TimedText.LocalizedString = offer.Seconds <= 0.0
             ? Localization.Key(offer.ActionKey)
             : Localization.Format(
@@ -112,13 +123,6 @@ public sealed class PurchaseOptionsView : Component
                 Localization.TimeSpan(TimeSpan.FromSeconds(offer.Seconds), hidePartWhenZero: true));
         TimedBoost.SetActive(offer.TimeScale > 1.0);
         InstantButton.Button.Node.SetActive(offer.HasInstantOption);
-        InstantButton.Initialize(offer.InstantPrice);
-        if (offer.Now is { } now)
-        {
-            TimedButton.Sell(() => now()?.Timed);
-            InstantButton.Sell(() => now()?.Instant);
-        }
-
         ShowBonus(TimedBonus, offer.TimedBonus);
         ShowBonus(InstantBonus, offer.InstantBonus);
     }

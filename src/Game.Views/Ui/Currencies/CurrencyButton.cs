@@ -13,7 +13,7 @@ public sealed class CurrencyButton : Component
     private GameState? _buyer;
     private DiscountableCurrency? _price;
     private bool _isTooDear;
-    private Func<Currency?>? _findPrice;
+    private Func<DiscountableCurrency?>? _findPrice;
     private Action? _isOver;
     private double _nextLook;
 
@@ -58,14 +58,7 @@ public sealed class CurrencyButton : Component
     public void Initialize(DiscountableCurrency price, bool isInteractable = true, ButtonStyleType? buttonStyleType = null)
     {
         _findPrice = null;
-        Present(price, isInteractable, buttonStyleType);
-    }
-
-    private void Present(DiscountableCurrency price, bool isInteractable = true, ButtonStyleType? buttonStyleType = null)
-    {
-        if (IsRunning && _price is not null) _price.DiscountChangedEvent -= ShowPrice;
-        _price = price;
-        if (IsRunning) price.DiscountChangedEvent += ShowPrice;
+        Follow(price);
         var currency = price.OriginalCurrency;
         var type = currency.ToCurrencyType();
         CurrencyIconImage.Sprite = CurrencySpriteAssetCollection.GetCurrencySprite(type);
@@ -85,12 +78,12 @@ public sealed class CurrencyButton : Component
     /// Sells what may pass or change its price while somebody looks at it. It is asked for again and again, and at each tap: nobody pays
     /// for what brings nothing any more, or more than he reads.
     /// </summary>
-    /// <param name="findPrice">Null once there is nothing left to buy.</param>
-    /// <param name="isOver">What happens then; otherwise the button goes.</param>
-    public void Sell(Func<Currency?> findPrice, Action? isOver = null)
+    /// <param name="findPrice">In the same currency each time; null once there is nothing left to buy.</param>
+    /// <param name="isOver">What happens then, as soon as the player is back at this window; otherwise the button goes.</param>
+    public void Sell(Func<DiscountableCurrency?> findPrice, Action? isOver = null, ButtonStyleType? buttonStyleType = null)
     {
+        if (findPrice() is { } price) Initialize(price, buttonStyleType: buttonStyleType);
         (_findPrice, _isOver) = (findPrice, isOver ?? (() => Button.Node.SetActive(false)));
-        if (findPrice() is { } price) Present(price);
     }
 
     /// <summary>For what costs several things at once.</summary>
@@ -125,7 +118,7 @@ public sealed class CurrencyButton : Component
     {
         if (_findPrice is null || Clock.UnscaledTime < _nextLook) return;
         _nextLook = Clock.UnscaledTime + SecondsBetweenLooks;
-        IsSoldAsShown();
+        if (Node.GetAbove<BasePopup>() is not { IsInFocus: false }) IsSoldAsShown();
     }
 
     private bool IsSoldAsShown()
@@ -133,10 +126,11 @@ public sealed class CurrencyButton : Component
         if (_findPrice is null) return true;
         if (_findPrice() is { } price)
         {
-            if (price == Currency) return true;
-            var isCheaper = price.Name == Currency.Name && price.Value < Currency.Value;
-            Present(price);
-            return isCheaper;
+            var shown = Currency.Value;
+            if (price.DiscountedCurrency.Value == shown) return true;
+            Follow(price);
+            ShowPrice();
+            return Currency.Value < shown;
         }
 
         var isOver = _isOver;
@@ -150,6 +144,13 @@ public sealed class CurrencyButton : Component
         IsSoldAsShown() && (OnlyLeadsOn
         || FirstMoment.IsOver
             && (!Currency.IsValid || Currency.ToCurrencyType() != CurrencyType.Gold || _buyer?.CanAfford(Currency) == false || Question.Allows(Currency.Value)));
+
+    private void Follow(DiscountableCurrency price)
+    {
+        if (IsRunning && _price is not null) _price.DiscountChangedEvent -= ShowPrice;
+        _price = price;
+        if (IsRunning) price.DiscountChangedEvent += ShowPrice;
+    }
 
     private void ShowPrice()
     {

@@ -76,7 +76,7 @@ public sealed class PreviewModePopup : Popup<PreviewModePopupRequest>
 
     private void OnPurchaseWithCurrencyClicked()
     {
-        if (IsOpen && Style.TryPurchaseWithCurrency(HasDiscount)) Choose();
+        if (IsOpen && Style.TryPurchaseWithCurrency(HasDiscount, OnPurchaseWithCurrencyClicked)) Choose();
     }
 
     private void Choose()

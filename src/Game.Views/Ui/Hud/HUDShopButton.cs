@@ -40,7 +40,7 @@ public sealed class HUDShopButton : Component, IHUDButtonView
     public void OnShopClicked() => _game!.PopupManager.RequestSinglePopup(_game.TutorialManager.Step?.Target switch
     {
         TutorialTarget.Offer { Building: { } building } => new ShopPopupRequest(building),
-        TutorialTarget.Offer { GridObject: { } gridObject } => new ShopPopupRequest(gridObject, requestOriginator: null),
+        TutorialTarget.Offer { GridObject: { } gridObject } => ShopPopupRequest.For(gridObject, requestOriginator: null),
         TutorialTarget.OnShelf => new ShopPopupRequest(ContentTab.Chests),
         _ => new ShopPopupRequest(),
     });

@@ -23,6 +23,7 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
     private readonly Node _result;
     private readonly Node _buttons;
     private bool _isRevealed;
+    private Animal? _shown;
 
     public BirthPopup() : base(new PopupShell("BirthPopup", 760f, 0f, "birth_title"))
     {
@@ -88,9 +89,7 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
 
     private void Swap()
     {
-        if (!IsOpen || !Slot.TrySwapGender()) return;
-        ShowBaby();
-        _tumble.PlayFromStart();
+        if (IsOpen) Slot.TrySwapGender();
     }
 
     public void OnAdoptClicked() => BabyHome.Bring(Slot, Game);
@@ -110,7 +109,8 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
 
     protected override void OnPopupOpen(PopupRequest request)
     {
-        _isRevealed = false;
+        (_isRevealed, _shown) = (false, null);
+        Slot.StateChangedEvent += OnStateChanged;
         _result.SetActive(false);
         _buttons.SetActive(false);
         _cloth.SetActive(true);
@@ -124,6 +124,8 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
         Shell.Purse!.Show(CurrencyType.Cash);
         Run(Unveil());
     }
+
+    protected override void Release() => Slot.StateChangedEvent -= OnStateChanged;
 
     protected override void OnPopupClose(bool instant) => Slot.Welcome();
 
@@ -160,17 +162,28 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
         _basket.At(TextAnchor.LowerCenter, -190f, 20f);
         ShowBaby();
         _stage.Picture?.Player.Play("special");
-        _tumble.PlayFromStart();
         Confetti.Play();
         AudioManager.PlayVoice(Slot.Baby!.Properties);
         AudioManager.PlayClipWithLowerMusicVolume(Clip.Birth);
         NameRow.Field.Focus();
     }
 
+    /// <summary>It is another child in the mirror, or paid for: that may happen after the player has bought what was missing.</summary>
+    private void OnStateChanged()
+    {
+        if (_isRevealed && Slot.Baby is not null) ShowBaby();
+    }
+
     private void ShowBaby()
     {
         var baby = Slot.Baby!;
-        _stage.Show(baby);
+        if (baby != _shown)
+        {
+            _stage.Show(baby);
+            _tumble.PlayFromStart();
+            _shown = baby;
+        }
+
         Shell.Title.LocalizedString = baby.Properties.LocalizedFullName;
         Text.LocalizedString = Request.Mother is { } mother
             ? Localization.Format(Localization.Key("congratulations_0_gave_birth_to_a_lovely_baby_1"), mother.LocalizedGivenName)
@@ -181,8 +194,7 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
         SwapButton.Watch(Game.GameState);
         SwapButton.Button.Node.SetActive(Slot.CanSwapGender);
         Shell.Purse!.Show(Slot.CanSwapGender ? [CurrencyType.Cash, CurrencyType.GenderPotion] : [CurrencyType.Cash]);
-        var cost = Slot.AdoptionCost;
-        AdoptButton.Show(() => Game.GameState.GetPriceWithCards(baby.Properties, cost), Game.GameState);
+        AdoptButton.Show(() => Slot.AdoptionPrice, Game.GameState);
         AdoptButton.Button.Node.SetActive(true);
         AgainButton.Node.SetActive(false);
     }

@@ -155,6 +155,6 @@ public sealed class BreedingCenterSelectAnimalPopup : Popup<BreedingCenterSelect
     {
         if (wanted is null) return;
         PopupManager.CloseAllOpenPopups();
-        Game.IslandsManager.ScrollTo(home, () => PopupManager.RequestSinglePopup(new ShopPopupRequest(wanted, home)));
+        Game.IslandsManager.ScrollTo(home, () => PopupManager.RequestSinglePopup(ShopPopupRequest.For(wanted, home)));
     }
 }

@@ -115,8 +115,7 @@ public sealed class BreedingProcessPopup : Popup<BreedingProcessPopupRequest>
             foreach (var cost in process.Option.IncreaseChanceCostOptions) Increases.Add(BuildIncrease(cost));
         Start.Button.Node.SetActive(!process.HasBegun);
         var baby = process.Mother.SpeciesProperties.Animals.FirstOrDefault(static animal => animal.IsBaby);
-        NoRoom.Node.SetActive(
-            baby is not null && process.Mother.AssignedBuilding?.HasRoomFor(baby) != true && !Game.HabitatGridObjectsManager.HasApplicableHabitatOnCurrentIsland(baby));
+        NoRoom.Node.SetActive(baby is not null && Game.HabitatGridObjectsManager.FindFamilyHome(baby, [process.Mother.UniqueIdentifier]) is null);
         _timer.SetActive(process.Timer is not null);
         if (process.Timer is { } timer)
         {

@@ -54,9 +54,9 @@ public sealed class BreedingSlotView : Component
                     () => BirthPopupRequest.Reveal(_slot, _game));
                 break;
             case BreedingSlotState.BabyToAdopt:
-                var (adopt, baby, cost) = (new PricesButton("Adopt", "bring_home"), _slot.Baby!.Properties, _slot.AdoptionCost);
-                adopt.Show(() => _game.GameState.GetPriceWithCards(baby, cost), _game.GameState);
-                Fill(Stage(_slot.Baby), _slot.Baby.LocalizedGivenName, null, adopt.Button, () => BabyHome.Bring(_slot, _game));
+                var adopt = new PricesButton("Adopt", "bring_home");
+                adopt.Show(() => _slot.AdoptionPrice, _game.GameState);
+                Fill(Stage(_slot.Baby!), _slot.Baby!.LocalizedGivenName, null, adopt.Button, () => BabyHome.Bring(_slot, _game));
                 break;
             default:
                 Fill(Stage(_slot.Baby!), _slot.Baby!.LocalizedGivenName, null, Green("Place", "bring_home"), () => BabyHome.Bring(_slot, _game));

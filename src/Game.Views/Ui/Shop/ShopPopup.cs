@@ -66,9 +66,6 @@ public sealed partial class ShopPopup : Popup<ShopPopupRequest>
     public GridObjectItemView? TryScrollToBuilding(BuildingType buildingType) =>
         TryScrollTo(element => element.Properties is BuildingProperties building && (building.BuildingType & buildingType) != 0);
 
-    public GridObjectItemView? TryScrollToSpecies(SpeciesProperties properties) =>
-        TryScrollTo(element => element.Properties is AnimalProperties animal && animal.SpeciesProperties == properties);
-
     public GridObjectItemView? TryScrollToAnimal(AnimalProperties properties) => TryScrollTo(element => element.Properties == properties);
 
     public void OnBackClicked()
@@ -92,11 +89,6 @@ public sealed partial class ShopPopup : Popup<ShopPopupRequest>
         {
             SetContent(properties is AnimalProperties ? ContentTab.Animals : ContentTab.HabitatObjects);
             TryScrollTo(element => element.Properties == properties);
-        }
-        else if (shop.SpeciesProperties is { } species)
-        {
-            SetContent(ContentTab.Animals);
-            TryScrollToSpecies(species);
         }
         else if (shop.Tab is { } tab)
         {

@@ -6,6 +6,7 @@ public sealed class CraneHireBuyPopup : Popup<CraneHireBuyPopupRequest>
     private const float OfferWidth = 300f;
 
     private bool _isAnswered;
+    private int _free;
 
     public CraneHireBuyPopup() : base(new PopupShell("CraneHireBuyPopup", 780f, 0f, "hire_crane"))
     {
@@ -35,6 +36,9 @@ public sealed class CraneHireBuyPopup : Popup<CraneHireBuyPopupRequest>
 
     public override string AnalyticsScreenName => "crane_hire";
 
+    /// <summary>That may be before the player has made up his mind, or found the money.</summary>
+    private bool IsSomebodyReady => Game.CraneManager.AvailableWorkerCount > _free;
+
     protected override void OnPopupOpen(PopupRequest request)
     {
         _isAnswered = false;
@@ -44,9 +48,8 @@ public sealed class CraneHireBuyPopup : Popup<CraneHireBuyPopupRequest>
             cranes.TemporaryCraneTimeHours % 24.0 == 0.0
                 ? Localization.Days((int)(cranes.TemporaryCraneTimeHours / 24.0))
                 : Localization.Hours((int)cranes.TemporaryCraneTimeHours));
-        // Somebody may be ready before the player has made up his mind.
-        var free = cranes.AvailableWorkerCount;
-        HireButton.Sell(() => cranes.AvailableWorkerCount > free ? null : cranes.HireCraneCost, Succeed);
+        _free = cranes.AvailableWorkerCount;
+        HireButton.Sell(() => IsSomebodyReady ? null : cranes.HireCraneCost, Succeed);
         HireButton.Watch(Game.GameState);
         var product = Game.ShopManager.IsUnlocked ? cranes.GetCraneStoreProduct() : null;
         BuyOffer.SetActive(product is not null);
@@ -73,7 +76,9 @@ public sealed class CraneHireBuyPopup : Popup<CraneHireBuyPopupRequest>
 
     private void OnHireClicked()
     {
-        if (IsOpen) Game.CraneManager.TryHireCrane(Succeed);
+        if (!IsOpen) return;
+        if (IsSomebodyReady) Succeed();
+        else Game.CraneManager.TryHireCrane(Succeed, again: OnHireClicked);
     }
 
     private void Succeed()

@@ -70,13 +70,14 @@ public sealed partial class GameState
     }
 
     /// <inheritdoc cref="SpendCurrencies(Action?, ReadOnlySpan{ValueTuple{CurrenciesSpentReason, Currencies}})"/>
-    public bool SpendCurrencies(Currency currency, CurrenciesSpentReason spentReason, Action? deed = null) => SpendCurrencies(new Currencies(currency), spentReason, deed);
+    public bool SpendCurrencies(Currency currency, CurrenciesSpentReason spentReason, Action? deed) => SpendCurrencies(new Currencies(currency), spentReason, deed);
 
     /// <inheritdoc cref="SpendCurrencies(Action?, ReadOnlySpan{ValueTuple{CurrenciesSpentReason, Currencies}})"/>
-    public bool SpendCurrencies(Currencies currencies, CurrenciesSpentReason spentReason, Action? deed = null) => SpendCurrencies(deed, (spentReason, currencies));
+    public bool SpendCurrencies(Currencies currencies, CurrenciesSpentReason spentReason, Action? deed) => SpendCurrencies(deed, (spentReason, currencies));
 
     /// <summary>Spends all of it or nothing. When something is missing, everybody hears what.</summary>
-    /// <param name="deed">What it is wanted for, from its first check on: it is done once more when the player has covered what is missing.</param>
+    /// <param name="deed">What it is wanted for, from its first check on: it is done once more when the player has covered what is missing.
+    /// Null only where there is nothing to go on with.</param>
     public bool SpendCurrencies(Action? deed, params ReadOnlySpan<(CurrenciesSpentReason Reason, Currencies Currencies)> prices)
     {
         var total = new Currencies();
@@ -108,7 +109,7 @@ public sealed partial class GameState
     }
 
     /// <summary>Tells what is missing when there isn't enough.</summary>
-    public bool CanSpendCurrencies(Currencies totalToSpend, Action? deed = null)
+    public bool CanSpendCurrencies(Currencies totalToSpend, Action? deed)
     {
         var missing = Balance.MissingCurrencies(totalToSpend);
         if (missing.IsEmpty()) return true;

@@ -34,7 +34,7 @@ public sealed class DigSite : IStorable
     public bool TryStrike(DigTile tile, DigTool tool)
     {
         if (Count(tool) < 1 || Board.GetTargets(tile, tool).Count == 0) return false;
-        if (!_gameState.SpendCurrencies(new Currency(GetCurrency(tool), 1), CurrenciesSpentReason.MiningMadnessEvent)) return false;
+        if (!_gameState.SpendCurrencies(new Currency(GetCurrency(tool), 1), CurrenciesSpentReason.MiningMadnessEvent, deed: null)) return false;
         Board.Strike(tile, tool);
         return true;
     }

@@ -168,7 +168,8 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
 
     public bool TryBuyGoldPass()
     {
-        if (IsGoldPassPurchased || State is not (EventState.Active or EventState.Expired) || !Dependencies.GameState.SpendCurrencies(GoldPassCost, Kind.SpentReason)) return false;
+        if (IsGoldPassPurchased || State is not (EventState.Active or EventState.Expired)) return false;
+        if (!Dependencies.GameState.SpendCurrencies(GoldPassCost, Kind.SpentReason, () => TryBuyGoldPass())) return false;
         Settle(() =>
         {
             IsGoldPassPurchased = true;
@@ -273,7 +274,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         if (Dig is null) return;
         var lumps = new Currency(CurrencyType.MiningMadnessEventResource, Dig.Lumps);
         var fossils = Dependencies.IslandsManager.FindBuildings<OrderCenterBuilding>().Sum(center => center.OrdersModule.CloseOrderOf(Kind.Points));
-        if (lumps.Value > 0 && Dependencies.GameState.SpendCurrencies(lumps, Kind.SpentReason)) fossils += lumps.Value * FossilsInLump;
+        if (lumps.Value > 0 && Dependencies.GameState.SpendCurrencies(lumps, Kind.SpentReason, deed: null)) fossils += lumps.Value * FossilsInLump;
         if (fossils == 0) return;
         var worth = State == EventState.Expired && !FinalMilestone.IsReached ? new Currency(Kind.Points, fossils) : GetGoldPrice(fossils);
         Dependencies.GiveReward(new Reward(new CurrenciesRewardOption(worth)), EarnedReason, Kind.WarehouseSource, GiftBoxType.BlueYellow, Localization.Key("dig_last_finds"));

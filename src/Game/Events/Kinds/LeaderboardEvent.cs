@@ -110,7 +110,7 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
     public void UnlockEvent()
     {
         if (HasUnlockedEvent || State != EventState.Active || GetParticipationState() != LeaderboardEventParticipationState.EventLocked) return;
-        if (EventProperties.UnlockCost.Value > 0 && !Dependencies.GameState.SpendCurrencies(EventProperties.UnlockCost, CurrenciesSpentReason.LeaderboardEvent)) return;
+        if (EventProperties.UnlockCost.Value > 0 && !Dependencies.GameState.SpendCurrencies(EventProperties.UnlockCost, CurrenciesSpentReason.LeaderboardEvent, UnlockEvent)) return;
         HasUnlockedEvent = true;
         Dependencies.RewardSpawner.AddEventProperties(this, EventProperties.ActionBasedReward);
         ParticipationStateChangedEvent?.Invoke();

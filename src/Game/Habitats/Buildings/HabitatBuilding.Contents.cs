@@ -126,7 +126,7 @@ public sealed partial class HabitatBuilding
     public HabitatObjectProperties? GetSuggestedHabitatObject(HabitatObjectType type) =>
         Services.Properties.HabitatGridObjectPropertiesList.GetFirstShopHabitatObject(thing => thing.ObjectType == type && thing.FitsBiome(BiomeType));
 
-    /// <summary>What would do this habitat good, of what the shop has: a mate for whoever has none; without animals somebody whom the park doesn't know yet.</summary>
+    /// <summary>What would do this habitat good: a mate for whoever has none, also where no shop sells him; without animals somebody from the shop whom the park doesn't know yet.</summary>
     public AnimalProperties? GetSuggestedAnimal()
     {
         if (CurrentSpecies is not { } species)
@@ -137,7 +137,7 @@ public sealed partial class HabitatBuilding
         }
 
         var missing = Grid.AllAnimals.Count(animal => animal.Properties.Gender == AnimalGender.Male) * 2 > Grid.TotalAnimals ? AnimalGender.Female : AnimalGender.Male;
-        return species.GetAnimalsOfAvailabilityType(GridObjectAvailability.Shop).FirstOrDefault(animal => animal.Gender == missing);
+        return species.GetAnimalProperties(animal => !animal.IsBaby && animal.Gender == missing);
     }
 
     private bool IsAtHome(SpeciesProperties species) => Island?.FindBuilding<HabitatBuilding>(home => home.CurrentSpecies == species) is not null;

@@ -59,7 +59,8 @@ public sealed class BreedingSlot : IStorable
     /// <summary>Once, as long as it hasn't moved out.</summary>
     public bool CanSwapGender => Baby is not null && !_isAdopted && !_hasSwappedGender;
 
-    public Currency AdoptionCost => Baby?.Properties.CardCost ?? Currency.Invalid;
+    /// <summary>Nothing once it is paid.</summary>
+    public Currencies AdoptionPrice => Baby is null || _isAdopted ? Currencies.Empty : _services.GameState.GetPriceWithCards(Baby.Properties, Baby.Properties.CardCost);
 
     public BreedingSlotState State =>
         Baby is not null ? _isAdopted ? BreedingSlotState.BabyToPlace : _isWelcomed ? BreedingSlotState.BabyToAdopt : BreedingSlotState.Revealed
@@ -123,11 +124,11 @@ public sealed class BreedingSlot : IStorable
     }
 
     /// <summary>Paid once: what is adopted already only looks for its place.</summary>
-    public bool TryAdopt()
+    /// <param name="again">Once more, when the player has covered what was missing.</param>
+    public bool TryAdopt(Action? again)
     {
         if (Baby is null || _isAdopted) return _isAdopted;
-        var price = _services.GameState.GetPriceWithCards(Baby.Properties, AdoptionCost);
-        if (!_services.GameState.SpendCurrencies(price, CurrenciesSpentReason.AdoptBreedingCenterAnimal, () => TryAdopt())) return false;
+        if (!_services.GameState.SpendCurrencies(AdoptionPrice, CurrenciesSpentReason.AdoptBreedingCenterAnimal, again)) return false;
         (_isWelcomed, _isAdopted) = (true, true);
         StateChangedEvent?.Invoke();
         return true;

@@ -87,7 +87,7 @@ public sealed class ChestManager : IStorable, IProductConsumer
     public void OpenAllWithKeys(Chest chest)
     {
         var heap = new Reward();
-        while (chest.CanAfford && TrySpend(chest, chest.Properties.Cost))
+        while (chest.CanAfford && TrySpend(chest, chest.Properties.Cost, again: null))
         {
             var rewards = Unlock(chest, chest.Properties.Cost);
             ConsumeRewards(rewards);
@@ -189,7 +189,7 @@ public sealed class ChestManager : IStorable, IProductConsumer
 
     private static string GetProductName(ChestType type) => $"chest{type}";
 
-    private bool TrySpend(Chest chest, Currency cost, Action? again = null)
+    private bool TrySpend(Chest chest, Currency cost, Action? again)
     {
         var reason = chest.ChestType switch
         {

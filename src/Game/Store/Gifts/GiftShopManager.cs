@@ -104,7 +104,7 @@ public sealed class GiftShopManager : IStorable
     public Reward OpenAll()
     {
         var heap = new Reward();
-        while (CanStartRound && _gameState.SpendCurrencies(GiftCost.DiscountedCurrency, CurrenciesSpentReason.GiftShopPurchaseGift))
+        while (CanStartRound && _gameState.SpendCurrencies(GiftCost.DiscountedCurrency, CurrenciesSpentReason.GiftShopPurchaseGift, deed: null))
         {
             _gameStats.AllBuildingStats.PlayedInGiftShop();
             heap += GenerateRewards()[0];

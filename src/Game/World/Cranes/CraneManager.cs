@@ -75,9 +75,10 @@ public sealed class CraneManager(
 
     /// <summary>Takes on a crane for a day. It comes as a currency, like every other that is earned.</summary>
     /// <param name="hired">Called also when it comes later, since something was missing.</param>
-    public bool TryHireCrane(Action? hired = null)
+    /// <param name="again">Once more, when the player has covered what was missing, for whoever has more to check than this.</param>
+    public bool TryHireCrane(Action? hired = null, Action? again = null)
     {
-        if (!gameState.SpendCurrencies(HireCraneCost, CurrenciesSpentReason.CraneHire, () => TryHireCrane(hired))) return false;
+        if (!gameState.SpendCurrencies(HireCraneCost, CurrenciesSpentReason.CraneHire, again ?? (() => TryHireCrane(hired)))) return false;
         gameState.EarnCurrencies(Currency.TemporaryCraneCurrency(1), CurrenciesEarnedReason.HireCrane, FlyingCurrenciesData.Default);
         gameEventSequenceManager.LogCraneBoughtOrHired(hired: true);
         hired?.Invoke();

@@ -24,11 +24,12 @@ public sealed class ZooEntranceStyle : IStorable, IReleasable
     public bool IsPurchased { get; private set; }
 
     /// <summary>False when the player can't pay; he hears how to come by what is missing.</summary>
-    public bool TryPurchaseWithCurrency(bool hasDiscount)
+    /// <param name="again">Once more, when he has covered it.</param>
+    public bool TryPurchaseWithCurrency(bool hasDiscount, Action? again)
     {
         if (IsPurchased
             || !_gameState.SpendCurrencies(
-                hasDiscount ? Properties.DiscountedCurrencyCost : Properties.CurrencyCost, CurrenciesSpentReason.ZooEntranceStyle))
+                hasDiscount ? Properties.DiscountedCurrencyCost : Properties.CurrencyCost, CurrenciesSpentReason.ZooEntranceStyle, again))
         {
             return false;
         }

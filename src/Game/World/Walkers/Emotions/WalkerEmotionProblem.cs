@@ -61,7 +61,7 @@ public sealed class WalkerEmotionProblem(Func<int> progress, int amount, Action 
 
         WalkerEmotionProblem Furnish(HabitatBuilding habitat, HabitatObjectType type) => new(
             () => habitat.Grid.AllHabitatObjects.Count(thing => thing.Properties.ObjectType == type), 1,
-            () => Open(habitat.GetSuggestedHabitatObject(type) is { } thing ? new ShopPopupRequest(thing, habitat) : new ShopPopupRequest(ContentTab.HabitatObjects)));
+            () => Open(habitat.GetSuggestedHabitatObject(type) is { } thing ? ShopPopupRequest.For(thing, habitat) : new ShopPopupRequest(ContentTab.HabitatObjects)));
 
         // Its card says what it lacks, and helps.
         void Show(Building building) => Care(building, new BuildingPopupRequest(building));

@@ -5,16 +5,16 @@ public sealed record LostFavorite(FavoriteKind Kind, FavoriteObject Favorite)
 {
     public bool IsBack => Kind.IsOffered(Favorite);
 
-    /// <summary>Where it is: it lies in the warehouse, or the shop has another one.</summary>
+    /// <summary>Where it is: it lies in the warehouse, or another one can be had.</summary>
     public PopupRequest FindIt(WarehouseManager? warehouse)
     {
         if (Favorite.Building is { } building)
-            return warehouse?.FindBuilding(building.BaseKey) is not null ? new WarehousePopupRequest(building.BuildingType) : new ShopPopupRequest(building);
+            return warehouse?.FindBuilding(building.BaseKey) is not null ? new WarehousePopupRequest(building.BuildingType) : ShopPopupRequest.For(building);
         var species = Favorite.Species!;
         if (warehouse?.HabitatObjectSlots.Any(slot => slot.HabitatGridObjectProperties is AnimalProperties animal && animal.SpeciesProperties == species) == true)
             return new WarehousePopupRequest(WarehouseContentTab.Animals);
         return warehouse?.FindBuilding(slot => slot.Building is HabitatBuilding home && home.CurrentSpecies == species) is not null
             ? new WarehousePopupRequest(WarehouseContentTab.Habitats)
-            : new ShopPopupRequest(species, requestOriginator: null);
+            : ShopPopupRequest.For(species.Animals[0], requestOriginator: null);
     }
 }

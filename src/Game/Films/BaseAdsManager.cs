@@ -37,7 +37,7 @@ public abstract class BaseAdsManager : IStorable
     /// <summary>Ask again whether there is a film.</summary>
     public event Action? AvailabilityChangedEvent;
 
-    public bool IsReady => !_services.CriticalProcesses.HasCriticalProcess && RemainingSecondsUntilNextVideo <= 0.0 && _providers.IsReady;
+    public bool IsReady => HasFilm && RemainingSecondsUntilNextVideo <= 0.0;
 
     /// <summary>Infinite where the data allow none.</summary>
     public double RemainingSecondsUntilNextVideo
@@ -58,6 +58,8 @@ public abstract class BaseAdsManager : IStorable
 
     protected AdStats AdStats => _services.GameStats.AdStats;
 
+    private bool HasFilm => !_services.CriticalProcesses.HasCriticalProcess && _providers.IsReady;
+
     /// <summary>Whether a button offers a film for this at all.</summary>
     public bool IsOffered(VideoSource source) => !_services.Films.IsHidden(source);
 
@@ -65,18 +67,18 @@ public abstract class BaseAdsManager : IStorable
     public bool IsFree(VideoSource source) => _services.Films.IsPaid(source);
 
     /// <summary>A tap on the button would bring what it promises.</summary>
-    public bool CanShow(VideoSource source) => IsFree(source) || IsOffered(source) && IsReady;
+    public bool CanShow(VideoSource source) => IsFree(source) || IsOffered(source) && IsReadyFor(source);
 
     /// <summary>When the player may watch the next one, if it is only too early for it.</summary>
     public DateTime? GetEndOfPause(VideoSource source) =>
-        IsOffered(source) && !IsFree(source) && RemainingSecondsUntilNextVideo is > 0.0 and < double.PositiveInfinity and var seconds
+        IsOffered(source) && !IsFree(source) && !_services.Films.IsUnlimited(source) && RemainingSecondsUntilNextVideo is > 0.0 and < double.PositiveInfinity and var seconds
             ? AntiCheatDateTime.UtcNow.AddSeconds(seconds)
             : null;
 
     /// <param name="callback">Called once, at once if there is no film: whether it was watched to its end.</param>
     public void ShowAd(Action<bool>? callback, VideoSource source)
     {
-        if (IsFree(source) || !IsReady)
+        if (IsFree(source) || !IsReadyFor(source))
         {
             callback?.Invoke(IsFree(source));
             return;
@@ -95,6 +97,8 @@ public abstract class BaseAdsManager : IStorable
     protected abstract void TrackAdOpen(VideoSource source);
 
     protected abstract void TrackAdWatch(VideoSource source, bool completed);
+
+    private bool IsReadyFor(VideoSource source) => _services.Films.IsUnlimited(source) ? HasFilm : IsReady;
 
     /// <summary>One that was broken off counts as well.</summary>
     private void OnVideoWatched(VideoSource source, bool success, Action<bool>? callback)

@@ -8,11 +8,16 @@ public sealed class FilmsProperties(IPropertyDictionaryRoot root)
     private readonly IReadOnlyList<VideoSource> _hidden = root.GetPropertyDictionary(PropertiesBaseKey).GetPropertyList<VideoSource>("hidden");
     private readonly IReadOnlyList<VideoSource> _paid = root.GetPropertyDictionary(PropertiesBaseKey).GetPropertyList<VideoSource>("paid");
 
+    private readonly IReadOnlyList<VideoSource> _unlimited = root.GetPropertyDictionary(PropertiesBaseKey).GetPropertyList<VideoSource>("unlimited");
+
     /// <summary>No button offers a film: gold does the same.</summary>
     public bool IsHidden(VideoSource source) => _hidden.Contains(source);
 
     /// <summary>It is due anyway, and counts as watched at once.</summary>
     public bool IsPaid(VideoSource source) => _paid.Contains(source);
+
+    /// <summary>Nobody waits for it, however many he has seen today.</summary>
+    public bool IsUnlimited(VideoSource source) => _unlimited.Contains(source);
 }
 
 /// <summary>How often films may be asked for.</summary>

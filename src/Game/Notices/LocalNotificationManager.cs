@@ -27,10 +27,10 @@ public sealed class LocalNotificationManager : IStorable, IReleasable
             [
                 new(NotificationChannelId.General, Localization.Key("settings_notifications"), Localization.LiteralEmpty, ShowInSettings: false),
                 Describe(NotificationChannelId.ZooEntrance, "park_entrance", "full_register"),
+                Describe(NotificationChannelId.Kiosk, "kiosk", "available_guide_requests"),
                 Describe(NotificationChannelId.DailyBonus, "daily_bonus", "ready_to_collect"),
                 Describe(NotificationChannelId.Expansion, "shop_expansions", "ready_to_unlock"),
                 Describe(NotificationChannelId.FreeRewards, "free_rewards", "ready_to_collect"),
-                Describe(NotificationChannelId.Kiosk, "kiosk", "available_guide_requests"),
                 Describe(NotificationChannelId.Events, "events", "events_starting_soon"),
             ]).ToArray().Select(settings => new NotificationChannel(saved.GetStorageDict(settings.ChannelId.ToString()), settings)),
         ];
@@ -76,11 +76,16 @@ public sealed class LocalNotificationManager : IStorable, IReleasable
 
     private static NotificationChannelSettings Describe(NotificationChannelId id, string name, string action) => new(id, Localization.Key(name), Localization.Key(action));
 
-    /// <summary>In the order in which they will call.</summary>
-    private IEnumerable<NotificationData> GetNotifications() => _channels
-        .SelectMany(static channel => channel.GetNotifications())
-        .Where(one => one.Seconds > 0.0 && !_called.Exists(called => called.Id == one.Id))
-        .OrderBy(static one => one.Seconds);
+    /// <summary>In the order in which they will call. When several have waited for the same noon, only the last channel's is heard: nobody is called twice at once.</summary>
+    private IEnumerable<NotificationData> GetNotifications()
+    {
+        var all = _channels
+            .SelectMany(static channel => channel.GetNotifications())
+            .Where(one => one.Seconds > 0.0 && !_called.Exists(called => called.Id == one.Id))
+            .OrderBy(static one => one.Seconds)
+            .ToArray();
+        return all.Where((one, i) => i == all.Length - 1 || all[i + 1].Seconds - one.Seconds >= 1.0);
+    }
 
     private IEnumerator CallPlayer()
     {

@@ -13,7 +13,7 @@ public sealed class SuggestActionManager(
     [
         QuestType.BuildAttraction, QuestType.BuildFacility, QuestType.BuildDecoration, QuestType.BuildRareFacility, QuestType.BuildRareDecoration, QuestType.BuyExpansions,
         QuestType.UpgradeFacilities, QuestType.ConstructAttractionStage, QuestType.UpgradeFacilityMaximum, QuestType.ConstructAllAttractionStages, QuestType.BuyAttractionMusic,
-        QuestType.BuyAttractionShow, QuestType.BuildSpecificBuilding, QuestType.BuildingUpgrade, QuestType.BuildingConstruct, QuestType.GoldBuildingsBuild,
+        QuestType.ActiveAttractionMusic, QuestType.BuyAttractionShow, QuestType.BuildSpecificBuilding, QuestType.BuildingUpgrade, QuestType.BuildingConstruct, QuestType.GoldBuildingsBuild,
         QuestType.ConstructSpecificAttractionStage, QuestType.AddSpecialEffectToSpecificAttraction, QuestType.UpgradeSpecificBuilding,
         QuestType.HaveTotalAttractionsWithAllSpecialEffects, QuestType.HaveTotalDecorationsOfType, QuestType.BuildDecorationOfType, QuestType.BuildRollerCoaster,
         QuestType.ConstructRollerCoasterStage, QuestType.ConstructAllRollerCoasterStages, QuestType.BuyRollerCoasterMusic, QuestType.BuyRollerCoasterShow,

@@ -63,8 +63,12 @@ public sealed class NoticeTests : IDisposable
         Assert.Empty(_later);
         _park.Restart(TimeSpan.Zero);
         _park.Model.Device.Settings.ToggleCallsWhenClosed(true);
+        // At noon both would call.
+        Notices.Register(NotificationChannelId.DailyBonus, static () => [new NotificationData(NotificationId.DailyRewards, 5000.0, Localization.Literal("gift"))]);
+        Notices.Register(NotificationChannelId.Events, static () => [new NotificationData(NotificationId.Events, 5000.0, Localization.Literal("festival"))]);
         _park.Model.ApplicationQuit();
         Assert.Contains(_later, notice => Math.Abs(notice.Seconds - seconds) < 2.0);
+        Assert.Equal(["festival"], _later.Where(static notice => notice.Seconds == 5000.0).Select(static notice => notice.Text));
         _park.Restart(TimeSpan.Zero);
         Assert.Empty(_later);
     }

@@ -54,6 +54,27 @@ public sealed class StoryTests : IDisposable
     }
 
     [Fact]
+    public void The_story_has_a_film_for_whoever_has_seen_all_of_today()
+    {
+        var films = _park.Game.VideoAds1Manager;
+        while (films.RemainingSecondsUntilNextVideo < 3600.0)
+        {
+            _park.App.Step(seconds: 31f);
+            films.ShowAd(null, VideoSource.DailyBonusReward);
+            _park.EndFilm(isWatched: true);
+        }
+
+        var asked = Story.Properties.Chapters.SelectMany(static chapter => chapter.Tasks).SelectMany(static task => task.Quests)
+            .Single(static quest => quest.QuestType == QuestType.WatchStoryChapterVideo);
+        var quest = _park.Game.QuestFactory.Create(
+            new StorageDictionary(), asked, asked.Origin, node => new SingleQuestTarget(node, asked.Target, Currency.Invalid), CurrenciesEarnedReason.Quest)!;
+        _park.App.Step(times: 3);
+        quest.WatchFilm();
+        _park.EndFilm(isWatched: true);
+        Assert.Equal(QuestState.Achieved, quest.State);
+    }
+
+    [Fact]
     public void A_task_waits_for_its_level()
     {
         while (Chapter.ActiveTask is not null)

@@ -70,11 +70,7 @@ public sealed class WishTests : IDisposable
             Assert.NotNull(place.Wish);
             Assert.True(place.Wish.State == QuestState.InProgress, place.Wish.Identifier);
             Assert.False(place.Wish.Goals[0].Reward.IsEmpty);
-            foreach (var goal in place.Wish.Goals.ToArray())
-            {
-                goal.Achieve();
-                goal.Collect();
-            }
+            Fulfil(place.Wish);
         }
     }
 
@@ -90,11 +86,7 @@ public sealed class WishTests : IDisposable
             var goals = Manager.Wishes.SelectMany(wish => wish.Goals).ToArray();
             Assert.All(goals, goal => Assert.Single(goals, other => other.Type == goal.Type && other.Properties.Subject.Overlaps(goal.Properties.Subject)));
             Assert.All(Manager.Places, place => Assert.NotNull(place.Wish));
-            foreach (var goal in First.Goals.ToArray())
-            {
-                goal.Achieve();
-                goal.Collect();
-            }
+            Fulfil(First);
         }
     }
 
@@ -115,6 +107,34 @@ public sealed class WishTests : IDisposable
         var profit = new Currencies(new Currency(CurrencyType.Vegetable, 20));
         game.GameStats.Deeds.Report(new Deed(DeedType.ProfitCollected, _park.Open<FacilityBuilding>("greensGarden")) { Profit = profit });
         Assert.Equal(1, count.Value);
+    }
+
+    /// <summary>Marmots are for sale a level before their babies, and nobody has babies for ever.</summary>
+    [Fact]
+    public void Nobody_wishes_for_a_baby_that_cannot_be_born()
+    {
+        _park.FoundFamily();
+        _park.ReachLevel(10);
+        _park.Earn(CurrencyType.Cash, 1_000_000);
+        var meerkats = _park.Island.FindBuildings<HabitatBuilding>().Single();
+        var marmots = _park.Open<HabitatBuilding>("mountainLedge");
+        foreach (var key in (string[])["marmot.adultFemale", "marmot.adultMale"]) TestPark.Reveal(_park.MoveIn(key, marmots));
+        Assert.Same(meerkats.CurrentSpecies, FindWanted());
+        Retire(meerkats);
+        Assert.Null(FindWanted());
+        _park.ReachLevel(11);
+        Assert.Same(marmots.CurrentSpecies, FindWanted());
+        Retire(marmots);
+        Assert.Null(FindWanted());
+
+        SpeciesProperties? FindWanted() => Manager.Candidates.Choose(
+            _park.Game.Properties.WishesProperties.Rules.Single(static rule => rule.Type == ObjectiveType.BreedAnimal), static _ => false)?.Species;
+
+        static void Retire(HabitatBuilding home)
+        {
+            foreach (var parent in home.Grid.AllAnimals)
+                while (parent.RetiringModule is { IsRetired: false }) parent.BreedingPartnerModule!.HandleBreedingAttemptSuccessful();
+        }
     }
 
     /// <summary>What each kind of letter says in an empty park, in one that lacks nothing, and where there is a reason for it.</summary>
@@ -153,13 +173,13 @@ public sealed class WishTests : IDisposable
             (ObjectiveType.AddAnimal, "company", "company", "company"),
             (ObjectiveType.TotalAnimals, "company", "company", "company"),
             (ObjectiveType.BreedAnimal, "company", "company", "love"),
-            (ObjectiveType.FeedAnimal, "company", "cosy", "cosy"),
+            (ObjectiveType.FeedAnimal, "company", "thanks", "thanks"),
             (ObjectiveType.AddHabitatObject, "cosy", "cosy", "cosy"),
             (ObjectiveType.TotalHabitatObjects, "cosy", "cosy", "cosy"),
             (ObjectiveType.CollectFacilityProfit, "useful", "better", "till"),
-            (ObjectiveType.CollectHabitatProfit, "company", "cosy", "heart"),
-            (ObjectiveType.GuideVisitors, "company", "company", "lost"),
-            (ObjectiveType.WaterFlowers, "cosy", "cosy", "thirsty"),
+            (ObjectiveType.CollectHabitatProfit, "company", "thanks", "heart"),
+            (ObjectiveType.GuideVisitors, "thanks", "thanks", "lost"),
+            (ObjectiveType.WaterFlowers, "thanks", "thanks", "thirsty"),
         ];
         Assert.Equal(Enum.GetValues<ObjectiveType>(), expected.Select(static row => row.Type));
         Assert.Equal(expected.Select(static row => $"{row.Type}: {row.Empty}, {row.Calm}, {row.Pressing}"), expected.Select(
@@ -188,11 +208,7 @@ public sealed class WishTests : IDisposable
             var said = place.Voice;
             var others = Manager.Places.Where(one => one != place).ToDictionary(static one => one.Wish!, static one => one.Voice);
             Assert.Equal(Manager.Places.Count, Manager.Places.Select(static one => one.Voice).OfType<string>().Distinct().Count());
-            foreach (var goal in place.Wish!.Goals.ToArray())
-            {
-                goal.Achieve();
-                goal.Collect();
-            }
+            Fulfil(place.Wish!);
 
             Manager.Voices.Choose(Manager.Places);
             Assert.DoesNotContain(said, heard.TakeLast(4));
@@ -233,6 +249,15 @@ public sealed class WishTests : IDisposable
             Assert.NotEmpty(Localization.Translate(Localization.Key(kind.Voice(game.IslandsManager, about))));
             Assert.True(kind.Count(game.QuestFactory.Sources, about).Value >= 0);
             Assert.True(game.QuestFactory.WayFinder.Follow(kind.Way(about)), type.ToString());
+        }
+    }
+
+    private static void Fulfil(Wish wish)
+    {
+        foreach (var goal in wish.Goals.ToArray())
+        {
+            goal.Achieve();
+            goal.Collect();
         }
     }
 

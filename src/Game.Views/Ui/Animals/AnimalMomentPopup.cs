@@ -179,7 +179,10 @@ public sealed class AnimalBreedingUnlockedPopup : AnimalMomentPopup<AnimalBreedi
     {
         Shell.Title.LocalizedString = Request.Baby.SpeciesProperties.LocalizedYoungName;
         Stage.Show(Request.Baby);
-        Text.LocalizedString = Localization.Format(Localization.Key("gained_enough_experience_to_begin_breeding_x"), Request.Baby.SpeciesProperties.LocalizedName);
+        // Who has a nursery knows what it takes.
+        var isKnown = Game.IslandsManager.FindBuildings<BreedingCenterBuilding>().Any();
+        Text.LocalizedString = Localization.Format(
+            Localization.Key(isKnown ? "time_for_x_babies" : "gained_enough_experience_to_begin_breeding_x"), Request.Baby.SpeciesProperties.LocalizedName);
     }
 }
 

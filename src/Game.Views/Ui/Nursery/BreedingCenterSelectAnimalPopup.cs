@@ -16,6 +16,9 @@ public sealed class BreedingCenterSelectAnimalPopup : Popup<BreedingCenterSelect
     private readonly Node _area;
     private readonly Node _cards;
 
+    /// <summary>For parks in which no mother lives, or none that hasn't retired.</summary>
+    private readonly OMBButton _shop = Kit.Button("Shop", ButtonStyleType.RectangleRoundedGreen, "animals");
+
     public BreedingCenterSelectAnimalPopup() : base(new PopupShell("BreedingCenterSelectAnimalPopup", 1100f, 0f, "choose_pair"))
     {
         (_area, _cards) = Kit.ScrollRow("Animals", Spacing, new Insets(2f, 2f, 2f, 2f));
@@ -24,7 +27,12 @@ public sealed class BreedingCenterSelectAnimalPopup : Popup<BreedingCenterSelect
             Localization.Key("female_needs_x_and_y_in_her_z_to_breed"),
             Localization.PluralKey("shed", 1),
             Localization.PluralKey("habitat", 1)).ToCapital();
-        Shell.FitHeight(10f, new Node("Needs", needs).Preferring(500f, 64f), _area);
+        Shell.FitHeight(10f, new Node("Needs", needs).Preferring(500f, 64f), _area, _shop.Node.Preferring(260f, 72f));
+        _shop.Clicked += () =>
+        {
+            PopupManager.CloseAllOpenPopups();
+            PopupManager.RequestSinglePopup(new ShopPopupRequest(ContentTab.Animals));
+        };
     }
 
     public override string AnalyticsScreenName => "breeding_center";
@@ -61,6 +69,8 @@ public sealed class BreedingCenterSelectAnimalPopup : Popup<BreedingCenterSelect
         var wanted = WantedAnimals.FindBabies(Game.WishManager, Game.StoryManager);
         var all = Sort(Game.BreedingOpportunities.GetAll(), wanted);
         foreach (var opportunity in all) _cards.Add(BuildCard(opportunity, isWanted: wanted.Any(subject => subject.Fits(opportunity.Species))));
+        _area.SetActive(all.Length > 0);
+        _shop.Node.SetActive(all.Length == 0);
         var width = Math.Clamp(all.Length, 1f, MostCards) * (CardWidth + Spacing) - Spacing + 4f;
         _area.Fixed(width, CardHeight + 4f);
         Shell.SetWidth(Math.Max(width, SmallestWidth) + Shell.Margins);

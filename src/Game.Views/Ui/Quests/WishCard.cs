@@ -90,7 +90,7 @@ public sealed class WishCard : Component
         _picture.Node.SetActive(!hasGift);
         _gift.Node.SetActive(hasGift);
         _gift.Node.At(TextAnchor.UpperCenter, 0f, -18f);
-        _text.LocalizedString = hasGift ? null : goal.Description;
+        _text.LocalizedString = goal.Description;
         _voice.LocalizedString = Localization.Key(hasGift ? "wish_thanks" : _place!.Voice!);
         _progress.SetProgress(goal.Progress, goal.TargetAmount);
         _progress.Node.SetActive(!hasGift);

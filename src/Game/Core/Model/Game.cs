@@ -187,6 +187,7 @@ public sealed partial class Game
                 services.CurrencyRewardLevelSanitizer,
                 StoryManager,
                 EventQuerier,
+                VisitorQuestManager,
                 Properties)));
             WishManager.IsPaused = !TutorialProgress.IsIntroductionFinished;
             TutorialProgress.IntroductionFinishedEvent += () => WishManager.IsPaused = false;

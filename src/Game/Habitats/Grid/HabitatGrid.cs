@@ -48,7 +48,7 @@ public sealed class HabitatGrid : IStorable
 
     public bool HasRevealedAnimal => _gridObjects.Exists(static gridObject => gridObject is Animal { Revealed: true });
 
-    /// <summary>Two who could found a family.</summary>
+    /// <summary>Two who could found a family, now or when the last one is out of the basket.</summary>
     public bool HasCouple => HasAdult(AnimalGender.Male) && HasAdult(AnimalGender.Female);
 
     public bool RequiresZookeeper => HasRevealedAnimal;
@@ -125,7 +125,7 @@ public sealed class HabitatGrid : IStorable
     }
 
     private bool HasAdult(AnimalGender gender) =>
-        _gridObjects.Exists(resident => resident is Animal { Revealed: true, IsBaby: false } animal && animal.Properties.Gender == gender);
+        _gridObjects.Exists(resident => resident is Animal { Revealed: true, IsBaby: false, RetiringModule: not { IsRetired: true } } animal && animal.Properties.Gender == gender);
 
     private void Enter(HabitatBaseObject gridObject)
     {

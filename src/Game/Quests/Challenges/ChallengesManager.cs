@@ -29,14 +29,15 @@ public sealed class ChallengesManager : IStorable, IReleasable
         var nodes = storage.GetStorageDict(QuestsKey);
         foreach (var ladder in Properties.All)
         {
+            // One that an older park doesn't know yet.
+            var isNew = IsUnlocked && !nodes.Contains(ladder.Identifier);
             if (questFactory.Create(
                 nodes.GetStorageDict(ladder.Identifier),
                 ladder,
                 QuestProgressOriginType.Zero,
                 node => new ChallengeTarget(node, ladder),
                 CurrenciesEarnedReason.Quest) is not { } quest) continue;
-            // One that an older park doesn't know yet.
-            if (IsUnlocked && !nodes.Contains(ladder.Identifier)) quest.SkipWhatIsDone();
+            if (isNew) quest.SkipWhatIsDone();
             quest.StateChangedEvent += OnStateChanged;
             _all.Add(quest);
             if (_opportunities.IsAwake(ladder.QuestType)) _awake.Add(quest);

@@ -52,9 +52,9 @@ public static partial class QuestKinds
             Place: BuildingType.BreedingCenter)),
         (QuestType.ReleaseAnimals, new(
             (from, _) => from.Of(from.Stats.AllHabitatGridObjectStats.NumberOfAnimalsReleased), Says("release_an_animal_to_the_wild"),
-            about => guide => guide.GoTo<HabitatBuilding>(
-                home => home.Grid.AllAnimals.Any(), home => FindReadyForTheWild(home) is not null,
-                home => guide.Open(FindReadyForTheWild(home) is { } ready ? new AnimalStatsPopupRequest(ready) : null)) || GoToNewAnimal(guide, about))),
+            _ => static guide => guide.GoTo<HabitatBuilding>(
+                static home => FindReadyForTheWild(home) is not null,
+                arrived: home => guide.Open(FindReadyForTheWild(home) is { } ready ? new AnimalStatsPopupRequest(ready) : null)) || GoToGrowing(guide))),
 
         (QuestType.HaveTotalHabitatObjects, new(
             (from, about) => from.Living<HabitatObject>(thing => IsThing(thing, about)), Says("x_in_zoo", Things), about => guide => GoToThings(guide, about))),

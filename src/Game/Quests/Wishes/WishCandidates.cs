@@ -117,16 +117,24 @@ public sealed class WishCandidates(WishDependencies dependencies)
 
     public IEnumerable<WishCandidate> FindCouples(WishTargetProperties target) =>
         from home in FindStanding<HabitatBuilding>(target)
-        where home.Grid.HasCouple
+        where CanHaveBabies(home)
             && dependencies.IslandsManager.FindBuildings<Building>(building => building.IsActive && building.BuildingProperties.BuildingType == BuildingType.BreedingCenter).Any()
             && Fits(target, home.CurrentSpecies!) && (!target.IsUniqueContentOnly || dependencies.GameStats.AllHabitatGridObjectStats.GetBreedCount(home.CurrentSpecies).Value == 0)
         select new WishCandidate(new QuestSubject { Species = home.CurrentSpecies }, 0);
+
+    /// <summary>Some such pair isn't too old for another family, and its babies don't wait for a level.</summary>
+    public bool CanBeBorn(QuestSubject about) => dependencies.IslandsManager.FindBuildings<HabitatBuilding>(home => about.Fits(home) && CanHaveBabies(home)).Any();
+
+    /// <summary>Whoever has shown the way to everybody today is asked again tomorrow.</summary>
+    public IEnumerable<WishCandidate> FindLostGuests() => dependencies.VisitorQuestManager.HasReachedQuestLimit ? [] : [new WishCandidate(QuestSubject.Anything, 0)];
 
     /// <summary>Nobody waters what he hasn't planted.</summary>
     public IEnumerable<WishCandidate> FindBeds() =>
         dependencies.IslandsManager.FindBuildings<SpecialDecorationBuilding>(static bed => bed.IsActive).Take(1).Select(static _ => new WishCandidate(QuestSubject.Anything, 0));
 
     private int Level => dependencies.GameState.Level;
+
+    private bool CanHaveBabies(HabitatBuilding home) => home.Grid.HasCouple && home.CurrentSpecies!.GetBreedingOptions().Any(baby => baby.IsUnlocked(Level));
 
     private IEnumerable<T> FindStanding<T>(WishTargetProperties target) where T : Building =>
         dependencies.IslandsManager.FindBuildings<T>(building => target.Island is null || building.IslandId == target.Island);

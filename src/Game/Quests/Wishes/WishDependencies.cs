@@ -13,4 +13,5 @@ public sealed record WishDependencies(
     CurrencyRewardLevelSanitizer CurrencyRewardLevelSanitizer,
     StoryManager StoryManager,
     EventQuerier EventQuerier,
+    VisitorQuestManager VisitorQuestManager,
     Properties Properties);

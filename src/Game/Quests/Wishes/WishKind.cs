@@ -30,5 +30,8 @@ public sealed record WishKind
     /// <summary>Whether there is any such thing to do at the player's level.</summary>
     public Func<WishDependencies, bool> IsUnlocked { get; init; } = static _ => true;
 
+    /// <summary>Whether the player can still do it: a letter that waits for what won't come any more makes room for another.</summary>
+    public Func<WishCandidates, QuestSubject, bool> CanComeTrue { get; init; } = static (_, _) => true;
+
     public QuestKind ToQuestKind() => new(Count, Text, Way);
 }

@@ -77,6 +77,7 @@ public static class WishKinds
             Twins = [QuestType.BreedAnimals, QuestType.BreedSpecificSpecies, QuestType.StartBreedingAttempt],
             ShownAge = AnimalAge.Baby,
             IsUnlocked = static park => IsOfferedNow(park, BuildingType.BreedingCenter),
+            CanComeTrue = static (park, about) => park.CanBeBorn(about),
         },
         [ObjectiveType.FeedAnimal] = new()
         {
@@ -148,9 +149,9 @@ public static class WishKinds
             Text = Says("guide_visitors_successfully"),
             Voice = static (park, _) => park.CurrentIsland?.WalkerSpawnerManager.FindWalkers<GuestWalker>(static guest => guest.VisitorQuest is not null).Count > 0
                 ? "wish_voice_lost"
-                : "wish_voice_company",
+                : WishVoices.NothingToSay,
             Way = static _ => QuestKinds.GoToLostGuest,
-            Candidates = null,
+            Candidates = static (park, _) => park.FindLostGuests(),
             Sign = static _ => "ui/sign/signpost",
             Twins = [QuestType.GuideVisitors],
             IsUnlocked = static park => park.GameState.Level >= park.Properties.VisitorQuestManagerProperties.UnlockLevel,
@@ -160,7 +161,7 @@ public static class WishKinds
             Count = static (from, _) => from.Done(DeedType.FlowersWatered),
             IsTotal = false,
             Text = Says("quest_water_flowers"),
-            Voice = static (park, _) => Has<SpecialDecorationBuilding>(park, static bed => bed.DeteriorationModule.IsSuspended) ? "wish_voice_thirsty" : "wish_voice_cosy",
+            Voice = static (park, _) => Has<SpecialDecorationBuilding>(park, static bed => bed.DeteriorationModule.IsSuspended) ? "wish_voice_thirsty" : WishVoices.NothingToSay,
             Way = static _ => QuestKinds.GoToFlowers,
             Candidates = static (park, _) => park.FindBeds(),
             Sign = static _ => "ui/sign/wateringcan",
@@ -176,7 +177,7 @@ public static class WishKinds
     /// <param name="complaint">Said only while somebody has a reason for it.</param>
     private static string GetVoiceOfAnimals(IslandsManager park, QuestSubject about, Func<HabitatBuilding, bool> hasReason, string complaint) =>
         Has<HabitatBuilding>(park, home => about.Fits(home) && hasReason(home)) ? complaint
-        : Has<HabitatBuilding>(park, about.Fits) ? "wish_voice_cosy"
+        : Has<HabitatBuilding>(park, about.Fits) ? WishVoices.NothingToSay
         : "wish_voice_company";
 
     private static string GetVoiceForBuildings(QuestSubject about) => (about.Building?.BuildingType ?? about.BuildingType) switch

@@ -16,7 +16,6 @@ public sealed class WishManager : IStorable, IReleasable
     private readonly StorageDictionary _storage;
     private readonly WishesProperties _properties;
     private readonly WishDependencies _dependencies;
-    private readonly WishCandidates _candidates;
     private readonly FirstSteps _firstSteps;
     private readonly List<WishRuleProperties> _rules;
     private readonly List<ObjectiveType> _recentTypes;
@@ -30,7 +29,7 @@ public sealed class WishManager : IStorable, IReleasable
     public WishManager(StorageDictionary storage, WishesProperties properties, WishDependencies dependencies)
     {
         (_storage, _properties, _dependencies) = (storage, properties, dependencies);
-        _candidates = new WishCandidates(dependencies);
+        Candidates = new WishCandidates(dependencies);
         _firstSteps = new FirstSteps(properties, dependencies, FindStarterSpecies);
         _firstSteps.Remember(storage.GetList<string>(AchievedStepsKey));
         _recentTypes = storage.GetEnums<ObjectiveType>(RecentTypesKey);
@@ -58,6 +57,9 @@ public sealed class WishManager : IStorable, IReleasable
     public IReadOnlyList<WishPlace> Places { get; }
 
     public WishVoices Voices { get; }
+
+    /// <summary>What the park, as it is, could wish for.</summary>
+    public WishCandidates Candidates { get; }
 
     public IEnumerable<Wish> Wishes => Places.Select(place => place.Wish).OfType<Wish>();
 
@@ -95,6 +97,7 @@ public sealed class WishManager : IStorable, IReleasable
         _isFilling = true;
         foreach (var place in Places)
         {
+            if (place.Wish is { } standing && IsHopeless(standing)) Remove(place);
             if (place.Priority == Priority.Primary && FindNextStep(place) is { } step)
             {
                 if (place.Wish is { Current.Progress: > 0 } begun) _aside.Add(begun);
@@ -148,6 +151,10 @@ public sealed class WishManager : IStorable, IReleasable
         return wish;
     }
 
+    /// <summary>The first steps wait: somebody leads through them.</summary>
+    private bool IsHopeless(Wish wish) => wish.Current is { State: QuestState.InProgress } goal && !_firstSteps.Contains(wish.Identifier)
+        && !goal.Kind.CanComeTrue(Candidates, goal.Properties.Subject);
+
     private static bool AskTheSame(Wish one, Wish other) => one.Goals.Any(goal =>
         other.Goals.Any(wanted => wanted.Type == goal.Type && wanted.Properties.Subject.Overlaps(goal.Properties.Subject)));
 
@@ -194,7 +201,7 @@ public sealed class WishManager : IStorable, IReleasable
             foreach (var rule in _rules.Where(preference).ToArray())
             {
                 if (!CanUse(rule)) continue;
-                if (_candidates.Choose(rule, subject => used.Any(goal =>
+                if (Candidates.Choose(rule, subject => used.Any(goal =>
                     goal.Type == rule.Type && goal.Properties.Subject.Overlaps(subject))) is not { } subject) continue;
                 var wish = Create(new StorageDictionary(), rule, subject);
                 if (wish.State != QuestState.InProgress)

@@ -4,16 +4,19 @@ namespace Brambleholt.Quests;
 /// <param name="heard">What letters said that are gone; the last of them at the end.</param>
 public sealed class WishVoices(List<string> heard)
 {
-    /// <summary>So many letters later, words sound fresh again.</summary>
-    private const int FreshAfter = 6;
+    /// <summary>For those who have no reason for more than good manners.</summary>
+    public const string NothingToSay = "wish_voice_thanks";
+
+    /// <summary>So many letters later, words sound fresh again. Few players read more in a day.</summary>
+    private const int FreshAfter = 20;
 
     private const string Agreement = "wish_voice_too";
 
     /// <summary>For those whose own words have just been heard: it suits any wish.</summary>
     private static readonly string[] SmallTalk =
     [
-        "wish_voice_cosy", "wish_voice_hurry", "wish_voice_vote", "wish_voice_company", "wish_voice_stamp",
-        "wish_voice_writing", "wish_voice_thanks", "wish_voice_told", "wish_voice_surprise",
+        "wish_voice_hurry", "wish_voice_vote", "wish_voice_stamp", "wish_voice_writing", NothingToSay, "wish_voice_told", "wish_voice_surprise",
+        "wish_voice_lunch", "wish_voice_dream", "wish_voice_window", "wish_voice_birthday", "wish_voice_eaten",
     ];
 
     /// <summary>Who has said something stays with it as long as it is so, whoever writes beside him.</summary>

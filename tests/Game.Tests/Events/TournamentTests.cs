@@ -55,6 +55,19 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
+    public void The_player_wears_his_own_face()
+    {
+        _park.GoTo("2030-01-16");
+        Tournament!.UnlockEvent();
+        var avatars = _park.Game.SocialManager.Avatars;
+        foreach (var portrait in avatars.Portraits.Where(static portrait => portrait.IsUnlocked).Take(3))
+        {
+            avatars.Select(portrait, avatars.ActiveAvatarBackground);
+            Assert.Equal(portrait.PortraitType, Tournament.GetLeaderboard().Single(static entry => entry.UserId == LeaderboardEvent.MyUserId).Portrait);
+        }
+    }
+
+    [Fact]
     public void It_takes_days_to_win()
     {
         _park.GoTo("2030-01-16");

@@ -261,6 +261,7 @@ public sealed partial class Game
                 QuestFactory,
                 BoostsManager,
                 VideoAds1Manager,
+                SocialManager.Avatars,
                 Sales,
                 UninvitedOffers,
                 ZooEntranceStylesManager,

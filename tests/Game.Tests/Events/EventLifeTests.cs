@@ -248,7 +248,7 @@ public sealed class EventLifeTests : IDisposable
     [Fact]
     public void On_a_day_with_much_news_they_come_one_at_a_time()
     {
-        _park.GoTo("2030-12-01 09:00");
+        _park.GoTo("2030-12-05 09:00");
         Assert.True(Roster.EventOrganizers.Count(static organizer => organizer.State == EventOrganizerState.Active) >= 3);
         for (; _park.Game.PopupManager.TopPopupRequest is { } top; _park.Game.PopupManager.ClosePopup(top)) Assert.IsNotAssignableFrom<EventAnnouncementPopupRequest>(top);
         _park.App.Step(seconds: 0.25f, times: 80);

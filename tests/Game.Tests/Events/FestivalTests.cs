@@ -264,7 +264,7 @@ public sealed class FestivalTests : IDisposable
         try
         {
             TestPark.TravelTo("Europe/Berlin");
-            _park.GoTo("2030-12-03 12:00");
+            _park.GoTo("2030-12-06 12:00");
             BuyPass();
             var gifts = 0;
             for (var visit = 0; visit < 24; visit++)

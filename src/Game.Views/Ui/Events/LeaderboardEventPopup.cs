@@ -66,7 +66,8 @@ public sealed class LeaderboardEventPopup : Popup<LeaderboardEventPopupRequest>
         _event.StateChangedEvent += OnEventStateChanged;
         _end.Show(_event.EventProcess, updateObject: false);
         _task.Show(_event);
-        _prizes.Show(_event.EventProperties, _event.GetLeaderboard().Count);
+        // Whoever looks at the prizes first may still join.
+        _prizes.Show(_event.EventProperties, _event.GetLeaderboard().Count + (_event.HasUnlockedEvent ? 0 : 1));
         UpdateContent();
     }
 

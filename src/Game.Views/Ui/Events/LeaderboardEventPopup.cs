@@ -63,7 +63,6 @@ public sealed class LeaderboardEventPopup : Popup<LeaderboardEventPopupRequest>
         (_request, _event) = (Request, Request.LeaderboardEvent);
         _request.ContentSwitchRequestedEvent += UpdateContent;
         _event.ParticipationStateChangedEvent += UpdateContent;
-        _event.StateChangedEvent += OnEventStateChanged;
         _end.Show(_event.EventProcess, updateObject: false);
         _task.Show(_event);
         // Whoever looks at the prizes first may still join.
@@ -76,7 +75,6 @@ public sealed class LeaderboardEventPopup : Popup<LeaderboardEventPopupRequest>
         if (_request is null || _event is null) return;
         _request.ContentSwitchRequestedEvent -= UpdateContent;
         _event.ParticipationStateChangedEvent -= UpdateContent;
-        _event.StateChangedEvent -= OnEventStateChanged;
         _end.Hide(updateObject: false);
         (_request, _event) = (null, null);
     }
@@ -106,6 +104,4 @@ public sealed class LeaderboardEventPopup : Popup<LeaderboardEventPopupRequest>
         if (tournament.GetParticipationState() == LeaderboardEventParticipationState.BelowUnlockLevel) PopupManager.RequestInActiveSequence(new XPInfoPopupRequest());
         else tournament.HandleLeaderboardAction();
     }
-
-    private void OnEventStateChanged(EventBase liveEvent) => ClosePopup();
 }

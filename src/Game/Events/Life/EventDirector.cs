@@ -115,6 +115,8 @@ public sealed class EventDirector : IStorable, IReleasable
         if (liveEvent.State is not (EventState.Ended or EventState.Cancelled)) return;
         liveEvent.StateChangedEvent -= OnEventStateChanged;
         _events.Remove(liveEvent);
+        var popups = _dependencies.PopupManager;
+        foreach (var open in popups.OpenedPopupRequests.OfType<EventPopupRequest>().Where(request => request.Event == liveEvent && !request.IsValid).ToArray()) popups.ClosePopup(open);
         if (liveEvent.State == EventState.Ended) Analytics.EventCompleted(liveEvent.Identifier, liveEvent.EventType);
         EventRemovedEvent?.Invoke(liveEvent);
         liveEvent.Release();

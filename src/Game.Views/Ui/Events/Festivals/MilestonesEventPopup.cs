@@ -30,6 +30,7 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
     private readonly DigView _dig;
     private MilestonesEvent? _event;
     private float _width;
+    private PopupRequest? _question;
     private bool _hadPass;
 
     public MilestonesEventPopup() : base(PopupShell.Page("MilestonesEventPopup", "park_festival_event_title"))
@@ -118,7 +119,6 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
         _event = Request.MilestonesEvent;
         _hadPass = _event.IsGoldPassPurchased;
         _event.ProgressChangedEvent += UpdateVisuals;
-        _event.StateChangedEvent += OnStateChanged;
         _backdrop.Show(_event.Properties.MilestonesEventType);
         Shell.Title.LocalizedString = EventUtils.GetEventTitle(_event);
         _pointIcon.Sprite = CurrencySpriteAssetCollection.GetCurrencySprite(_event.Kind.Points);
@@ -144,7 +144,6 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
     {
         if (_event is null) return;
         _event.ProgressChangedEvent -= UpdateVisuals;
-        _event.StateChangedEvent -= OnStateChanged;
         Game.GameState.BalanceChangedEvent -= OnBalanceChanged;
         _end.Hide(updateObject: false);
         _dig.Release();
@@ -154,6 +153,7 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
     }
 
     /// <summary>A high window has room above and below.</summary>
+        PopupManager.RemovePopupRequest(_question);
     private static Node InTheMiddle(Node node)
     {
         var box = node.RequireBox();
@@ -230,11 +230,9 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
     {
         if (_event is not { NextMilestone: { CanSkip: true } next } festival) return;
         var (missing, cost) = (Localization.Integer(next.Target - festival.Points), next.SkipCost);
-        Game.PopupManager.RequestInActiveSequence(new GenericPopupRequest("skip_milestone")
+        Game.PopupManager.RequestInActiveSequence(_question = new GenericPopupRequest("skip_milestone")
             .SetTexts(Localization.Key("festival_buy_way"), Localization.Format(Localization.Key("festival_buy_way_question"), missing, Localization.Integer(cost.Value)))
             .SetIcon(RewardPicture.OfFirst((next.FreeReward.IsValid ? next.FreeReward : next.GoldPassReward).Reward).Picture)
             .SetGoldButton(new ButtonSettings(Localization.Key("festival_buy_way"), () => festival.TrySkip(next), UpperCurrency: cost)));
     }
-
-    private void OnStateChanged(EventBase liveEvent) => ClosePopup();
 }

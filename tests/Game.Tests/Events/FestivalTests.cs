@@ -159,6 +159,21 @@ public sealed class FestivalTests : IDisposable
     [Fact]
     public void A_film_makes_deeds_count_twice_for_a_while_two_times_a_day()
     {
+    [Fact]
+    public void Whoever_leaves_the_game_open_for_weeks_finds_the_next_festival_and_no_farewell()
+    {
+        _park.GoTo("2030-02-10");
+        Earn(20);
+        _park.Earn(CurrencyType.Gold, 100);
+        _park.App.Device.Advance(TimeSpan.FromDays(6.0));
+        _park.App.Step(0.5f, times: 5);
+        Assert.True(_park.Game.PopupManager.IsPopupRequested<MilestonesEventEndPopupRequest>());
+        _park.App.Device.Advance(TimeSpan.FromDays(14.0));
+        _park.App.Step(0.5f, times: 5);
+        Assert.False(_park.Game.PopupManager.IsPopupRequested<MilestonesEventEndPopupRequest>());
+        Assert.Equal((MilestonesEventType.AdventureLandSpringSeason, EventState.Active), (Festival.Properties.MilestonesEventType, Festival.State));
+    }
+
         _park.BeginFestival("featherFlight");
         _park.App.Step(times: 5);
         for (var film = 0; film < 2; film++)

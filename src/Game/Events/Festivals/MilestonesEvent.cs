@@ -23,6 +23,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     private bool _isSettling;
     private DateTime? _end;
 
+    private RoutineAction? _lastChance;
     public MilestonesEvent(EventSeed seed) : base(seed)
     {
         Properties = new MilestonesEventProperties(Specs, Dependencies.Properties);
@@ -211,6 +212,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
             .Where(milestone => milestone.FreeReward is { IsValid: true, IsCollected: true })
             .Select(milestone => milestone.Identifier));
         Storage.SetCollection(CollectedGoldPassRewardsKey, Milestones
+        _lastChance?.CancelAction();
             .Where(milestone => milestone.GoldPassReward is { IsValid: true, IsCollected: true })
             .Select(milestone => milestone.Identifier));
         Storage.SetOrRemove(DigKey, Dig);
@@ -238,7 +240,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         Boosts.Active?.Cancel();
         CleanLastFinds();
         PayWhatWasReached(Localization.Format(Localization.Key("event_x_ended_collect_rewards"), EventUtils.GetEventTitle(this)));
-        if (HasLastChance) Dependencies.PopupManager.TellLater(new MilestonesEventEndPopupRequest(this));
+        if (HasLastChance) OfferLastChance();
         TryEndEvent();
     }
 
@@ -246,7 +248,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     /// A price that the player can't pay would be no chance, only a bill. Whoever took no part misses nothing.
     /// </summary>
     private bool HasLastChance => Points > 0
-        && AntiCheatDateTime.UtcNow < Storage.GetDateTime(LastChanceEndKey, DateTime.MinValue)
+        && AntiCheatDateTime.UtcNow < LastChanceEnd
         && (!WaitingGoldPassRewards.IsEmpty && Dependencies.GameState.CanAfford(GoldPassCost)
             || !NextRewards.IsEmpty && Dependencies.GameState.CanAfford(LastChanceCost));
 
@@ -256,6 +258,20 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         Boosts.Active?.Cancel();
         CleanLastFinds();
         if (State == EventState.Ended && FinalMilestone.IsReached) Congratulate();
+    /// <summary>Whoever leaves the game open may be away for weeks: the next festival doesn't wait until he has heard of this one.</summary>
+    private void OfferLastChance()
+    {
+        var farewell = new MilestonesEventEndPopupRequest(this);
+        Dependencies.PopupManager.TellLater(farewell);
+        _lastChance = new RoutineAction(Dependencies.RoutineRunner, LastChanceEnd, () =>
+        {
+            Dependencies.PopupManager.RemovePopupRequest(farewell);
+            TryEndEvent();
+        });
+    }
+
+    private DateTime LastChanceEnd => Storage.GetDateTime(LastChanceEndKey, DateTime.MinValue);
+
         Dependencies.GameState.RemoveWallet(Kind.Wallet, Identifier);
     }
 

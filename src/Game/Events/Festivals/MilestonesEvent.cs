@@ -13,6 +13,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     private const string TasksKey = "Tasks";
     private const string BoostsKey = "Boosts";
     private const string LastChanceEndKey = "LastChanceEnd";
+    private const string PageKey = "Page";
 
     private const long FossilsInLump = 2;
 
@@ -96,6 +97,16 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     public long Points => Dependencies.GameState.GetBalance(Kind.Points);
 
     public bool IsGoldPassPurchased { get; private set; }
+
+    /// <summary>Where the player left its window; null before he has opened it.</summary>
+    public MilestonesEventTab? Page
+    {
+        get => Storage.Contains(PageKey) ? Storage.GetEnum(PageKey, MilestonesEventTab.Rewards) : null;
+        set
+        {
+            if (value is { } page) Storage.SetEnum(PageKey, page);
+        }
+    }
 
     /// <summary>Beyond the last gift points would be good for nothing.</summary>
     public bool CanEarnEventCurrency => State == EventState.Active && !FinalMilestone.IsReached;

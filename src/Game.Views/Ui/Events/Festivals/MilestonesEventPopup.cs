@@ -136,7 +136,7 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
             Game.GameState.BalanceChangedEvent += OnBalanceChanged;
         }
 
-        _tabs.OpenTab(Request.Tab ?? (_event is { Dig: not null, WaitingGifts: 0 } ? MilestonesEventTab.Mining : MilestonesEventTab.Rewards));
+        _tabs.OpenTab(Request.Tab ?? _event.Page ?? (_event is { Dig: not null, WaitingGifts: 0 } ? MilestonesEventTab.Mining : MilestonesEventTab.Rewards));
         UpdateVisuals();
     }
 
@@ -208,7 +208,7 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
 
     private void ShowPage(MilestonesEventTab tab)
     {
-        Request.Tab = tab;
+        Request.Tab = _event!.Page = tab;
         _trackPage.SetActive(tab == MilestonesEventTab.Rewards);
         _tasks.Node.SetActive(tab == MilestonesEventTab.Tasks);
         _digPage.SetActive(tab == MilestonesEventTab.Mining);

@@ -23,8 +23,8 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     private readonly bool _isNew;
     private bool _isSettling;
     private DateTime? _end;
-
     private RoutineAction? _lastChance;
+
     public MilestonesEvent(EventSeed seed) : base(seed)
     {
         Properties = new MilestonesEventProperties(Specs, Dependencies.Properties);
@@ -111,6 +111,9 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     /// <summary>Beyond the last gift points would be good for nothing.</summary>
     public bool CanEarnEventCurrency => State == EventState.Active && !FinalMilestone.IsReached;
 
+    /// <summary>Points, and tools to dig for them. Without the pass nothing more can be bought where only the pass still brings gifts.</summary>
+    public bool SellsCurrencies => State == EventState.Active && Milestones.Any(static milestone => milestone.LeadsToGift);
+
     public int EventCurrencyMultiplier => Boosts.Multiplier;
 
     public CurrenciesEarnedReason EarnedReason => Kind.EarnedReason;
@@ -134,7 +137,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
 
     /// <summary>What they would lead to.</summary>
     public Reward NextRewards => NextMilestone is { } next
-        ? Sum(next.Rewards.Where(reward => !reward.IsCollected && (!reward.NeedsGoldPass || IsGoldPassPurchased)))
+        ? Sum(next.Rewards.Where(static reward => reward.IsWithinReach))
         : new Reward();
 
     public override bool CanEarnEventCurrencyOfType(CurrencyType type) => base.CanEarnEventCurrencyOfType(type) && CanEarnEventCurrency;
@@ -209,6 +212,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
 
     public override void Release()
     {
+        _lastChance?.CancelAction();
         Dependencies.GameState.BalanceChangedEvent -= OnBalanceChanged;
         Tasks.Release();
         Boosts.Release();
@@ -223,7 +227,6 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
             .Where(milestone => milestone.FreeReward is { IsValid: true, IsCollected: true })
             .Select(milestone => milestone.Identifier));
         Storage.SetCollection(CollectedGoldPassRewardsKey, Milestones
-        _lastChance?.CancelAction();
             .Where(milestone => milestone.GoldPassReward is { IsValid: true, IsCollected: true })
             .Select(milestone => milestone.Identifier));
         Storage.SetOrRemove(DigKey, Dig);
@@ -255,20 +258,6 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         TryEndEvent();
     }
 
-    /// <summary>
-    /// A price that the player can't pay would be no chance, only a bill. Whoever took no part misses nothing.
-    /// </summary>
-    private bool HasLastChance => Points > 0
-        && AntiCheatDateTime.UtcNow < LastChanceEnd
-        && (!WaitingGoldPassRewards.IsEmpty && Dependencies.GameState.CanAfford(GoldPassCost)
-            || !NextRewards.IsEmpty && Dependencies.GameState.CanAfford(LastChanceCost));
-
-    protected override void OnEnded()
-    {
-        Dependencies.RewardSpawner.RemoveEventProperties(this);
-        Boosts.Active?.Cancel();
-        CleanLastFinds();
-        if (State == EventState.Ended && FinalMilestone.IsReached) Congratulate();
     /// <summary>Whoever leaves the game open may be away for weeks: the next festival doesn't wait until he has heard of this one.</summary>
     private void OfferLastChance()
     {
@@ -283,6 +272,20 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
 
     private DateTime LastChanceEnd => Storage.GetDateTime(LastChanceEndKey, DateTime.MinValue);
 
+    /// <summary>
+    /// A price that the player can't pay would be no chance, only a bill. Whoever took no part misses nothing.
+    /// </summary>
+    private bool HasLastChance => Points > 0
+        && AntiCheatDateTime.UtcNow < LastChanceEnd
+        && (!WaitingGoldPassRewards.IsEmpty && Dependencies.GameState.CanAfford(GoldPassCost)
+            || !NextRewards.IsEmpty && Dependencies.GameState.CanAfford(LastChanceCost));
+
+    protected override void OnEnded()
+    {
+        Dependencies.RewardSpawner.RemoveEventProperties(this);
+        Boosts.Active?.Cancel();
+        CleanLastFinds();
+        if (State == EventState.Ended && FinalMilestone.IsReached) Congratulate();
         Dependencies.GameState.RemoveWallet(Kind.Wallet, Identifier);
     }
 

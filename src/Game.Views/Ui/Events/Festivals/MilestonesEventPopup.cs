@@ -21,6 +21,7 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
     private readonly OMBText _next = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
     private readonly OMBText _where = Kit.Text(FontSize.Size22, TextStyleType.BrownLightDefault, TextAnchor.MiddleLeft, FontSize.Size18);
     private readonly OMBButton _skip = Kit.Button("Skip", ButtonStyleType.RectangleRoundedGold, "festival_buy_way", FontSize.Size22);
+    private readonly OMBButton _getPass = Kit.Button("GetPass", ButtonStyleType.RectangleRoundedGold, "festival_activate_pass", FontSize.Size22);
     private readonly OMBButton _morePoints = Kit.SignButton("MorePoints", ButtonStyleType.HomeButton, "plus", 44f);
     private readonly BadgeTabController<MilestonesEventTab> _tabs;
     private readonly EventPurse _purse = new() { Priority = 4 };
@@ -29,8 +30,8 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
     private readonly Node _digPage;
     private readonly DigView _dig;
     private MilestonesEvent? _event;
-    private float _width;
     private PopupRequest? _question;
+    private float _width;
     private bool _hadPass;
 
     public MilestonesEventPopup() : base(PopupShell.Page("MilestonesEventPopup", "park_festival_event_title"))
@@ -61,6 +62,7 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
             new Node("Next", _next).AlongTop(36f, 5f, 18f, SkipWidth + 20f),
             new Node("Where", _where).AlongTop(28f, 40f, 18f, SkipWidth + 20f),
             _skip.Node.Sized(SkipWidth, 56f).At(TextAnchor.MiddleRight, -10f),
+            _getPass.Node.Sized(SkipWidth, 56f).At(TextAnchor.MiddleRight, -10f),
         }.InReadingOrder();
         _trackPage = new Node("TrackPage")
         {
@@ -82,6 +84,7 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
 
         info.Clicked += () => _event?.RequestEventInfoPopup(new EventPopupRequestData(Request.ParentPopupSequence));
         _skip.Clicked += OnSkipClicked;
+        _getPass.Clicked += () => _event?.OfferGoldPass();
         _morePoints.Clicked += () => OfferMore(_event!.Kind.Points);
     }
 
@@ -129,10 +132,10 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
         _purse.Clear();
         _purse.Add(_event.Kind.Points, _landing.Target);
         _tabs.ToggleVisibility(MilestonesEventTab.Mining, _event.Dig is not null);
-        if (_event.Dig is { } dig)
+        if (_event.Dig is not null)
         {
             _dig.AddTargets(_purse);
-            _dig.Show(dig, () => _event?.CanEarnEventCurrency == true);
+            _dig.Show(_event);
             Game.GameState.BalanceChangedEvent += OnBalanceChanged;
         }
 
@@ -150,10 +153,10 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
         _tasks.Forget();
         _digPage.SetActive(false);
         _event = null;
+        PopupManager.RemovePopupRequest(_question);
     }
 
     /// <summary>A high window has room above and below.</summary>
-        PopupManager.RemovePopupRequest(_question);
     private static Node InTheMiddle(Node node)
     {
         var box = node.RequireBox();
@@ -193,12 +196,17 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
         _next.LocalizedString = next is null
             ? Localization.Key("festival_all_reached")
             : Localization.Format(Localization.Key("festival_to_go"), Localization.Integer(next.Target - festival.Points));
-        _where.LocalizedString = next is null ? festival.LastUse ?? Localization.LiteralEmpty : Localization.Key("festival_where");
+        var needsPass = next is { LeadsToGift: false };
+        _where.LocalizedString = next is null ? festival.LastUse ?? Localization.LiteralEmpty
+            : needsPass ? FestivalPrize.ComesWithPass
+            : Localization.Key("festival_where");
         _skip.Node.SetActive(next is { CanSkip: true });
-        _morePoints.Node.SetActive(festival.CanEarnEventCurrency);
+        _getPass.Node.SetActive(needsPass);
+        _morePoints.Node.SetActive(festival.SellsCurrencies);
         _tabs.GetTab(MilestonesEventTab.Rewards)!.Badge.SetAmount(festival.WaitingGifts);
         _tabs.GetTab(MilestonesEventTab.Tasks)!.Badge.SetAmount(festival.Tasks.AchievedCount);
         _tasks.Show(festival);
+        _dig.UpdateTools();
         if (festival.IsGoldPassPurchased == _hadPass) return;
         // What he has just bought is worth a look.
         _hadPass = true;

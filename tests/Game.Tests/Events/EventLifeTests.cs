@@ -189,8 +189,8 @@ public sealed class EventLifeTests : IDisposable
     [Theory]
     [InlineData("2027-01-01")]
     [InlineData("2028-02-29 23:00")]
-    [InlineData("2027-06-22 23:59")]
-    [InlineData("2027-07-16")]
+    [InlineData("2027-06-25 23:59")]
+    [InlineData("2027-07-19")]
     [InlineData("2027-12-05")]
     [InlineData("2027-12-31 23:30")]
     public void Whoever_reaches_level_ten_finds_something_to_play(string day)

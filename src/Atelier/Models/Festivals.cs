@@ -80,7 +80,7 @@ internal static class Festivals
         Put(place, 0.05f, 0.8f, static present => Gate.Present(present, 0.28f, Teal, Mustard), 1f);
     });
 
-    public static void Dig(Model model) => Scene(model, "mammoth", 0xC08A58, 0.95f, static place =>
+    public static Action<Model> Dig(string species, float scale = 0.95f) => model => Scene(model, species, 0xC08A58, scale, static place =>
     {
         Put(place, -1.35f, 0.1f, static heap => heap.Ellipsoid(0f, 0f, 0f, 0.36f, 0.26f, 0.36f, 0xA8744A).With(new Lumps(14f, 0.03f)), 1f);
         Put(place, 1.35f, 0.2f, Pickaxe, 1.3f);

@@ -30,11 +30,11 @@ public static class CurrencyDeals
 
     /// <summary>Pays and receives, or neither.</summary>
     /// <param name="bought">Called also when it is bought later, since something was missing.</param>
-    public static bool TryBuy(this CurrencyDealOptionProperties option, GameState gameState, Action? bought = null)
+    public static bool TryBuy(this CurrencyDealOptionProperties option, GameState gameState, EventDirector events, Action? bought = null)
     {
-        if (!gameState.CanEarn(option.Profit.ToCurrencyType())) return false;
+        if (!gameState.CanEarn(option.Profit.ToCurrencyType()) || !events.IsCurrencySold(option.Profit.ToCurrencyType())) return false;
         var reason = CurrencyDealsSpentReasons.GetValueOrDefault(option.Profit.ToCurrencyType(), CurrenciesSpentReason.CurrencyDealUnknown);
-        if (!gameState.SpendCurrencies(option.Cost, reason, () => option.TryBuy(gameState, bought))) return false;
+        if (!gameState.SpendCurrencies(option.Cost, reason, () => option.TryBuy(gameState, events, bought))) return false;
         gameState.EarnCurrencies(option.Profit, CurrenciesEarnedReason.CurrencyDeal, new FlyingCurrenciesData(AmountOfFlyingCurrencies: FlyingIcons));
         bought?.Invoke();
         return true;

@@ -91,7 +91,7 @@ public sealed class RewardTests : IDisposable
         var heard = new List<CurrenciesSpentReason>();
         _park.Game.GameState.CurrenciesSpentEvent += (_, reasons) => heard.AddRange(reasons);
         var deal = PropertiesFileParser.ParsePropertyFileFormat($"deal.cost = Gold,1\ndeal.profit = {currency},2\ndeal.dealType = Buy").GetPropertyDictionary("deal");
-        Assert.True(new CurrencyDealOptionProperties(deal).TryBuy(_park.Game.GameState));
+        Assert.True(new CurrencyDealOptionProperties(deal).TryBuy(_park.Game.GameState, _park.Game.EventDirector));
         Assert.Equal([expected], heard);
         Assert.Equal(2L, _park.Balance.GetValue(currency));
     }

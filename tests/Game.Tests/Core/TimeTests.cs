@@ -57,6 +57,7 @@ public sealed class TimeTests : IDisposable
     [InlineData("9999", 2)]
     [InlineData("1970 9999 1970", 4)]
     [InlineData("2027", 366 * 24 + 1)]
+    [InlineData("2090", 731 * 24 + 1)]
     [InlineData("2027 1970 9999", 366 * 24 + 1)]
     public void A_wrong_date_that_is_set_right_gives_nothing_away_and_stops_nothing(string wrongYears, int mostHours)
     {
@@ -84,6 +85,20 @@ public sealed class TimeTests : IDisposable
             Restart(TimeSpan.Zero, deviceRestarted: true);
             (_app.Device.UtcNow, _app.Device.BootId) = (shown, $"{right}");
         }
+    }
+
+    [Theory]
+    [InlineData("2027-11-20")]
+    [InlineData("2031-06-20")]
+    [InlineData("2036-02-29")]
+    public void After_years_away_it_is_the_same_season_as_outside(string day)
+    {
+        _app.Device.UtcNow = new DateTime(2026, 1, 10, 0, 0, 0, DateTimeKind.Utc);
+        _ = AntiCheatDateTime.UtcNow;
+        var today = DateTime.Parse(day, System.Globalization.CultureInfo.InvariantCulture);
+        Restart(today - _app.Device.UtcNow, deviceRestarted: true);
+        Assert.Equal((today.Month, today.Day), (AntiCheatDateTime.UtcNow.Month, Math.Max(AntiCheatDateTime.UtcNow.Day, today.Day)));
+        Assert.InRange(AntiCheatDateTime.UtcNow.Year, 2027, 2028);
     }
 
     [Fact]

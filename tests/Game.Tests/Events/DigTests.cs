@@ -84,11 +84,12 @@ public sealed class DigTests : IDisposable
         _park.Earn(CurrencyType.Gold, 10);
         var (state, deal) = (_park.Game.GameState, _park.Game.Properties.FindCurrencyDeal(CurrencyType.MiningMadnessEventFirstMaterial)!.DealOptions[0]);
         var gold = state.Balance.GetValue(CurrencyType.Gold);
-        Assert.False(deal.TryBuy(state));
+        Assert.False(deal.TryBuy(state, _park.Game.EventDirector));
         Assert.Equal(gold, state.Balance.GetValue(CurrencyType.Gold));
-        state.CreateWallet(WalletType.MiningMadnessEvent, "dig");
-        Assert.True(deal.TryBuy(state));
-        Assert.Equal(deal.Profit.Value, state.Balance.GetValue(CurrencyType.MiningMadnessEventFirstMaterial));
+        _park.BeginFestival("dig");
+        var tools = state.Balance.GetValue(CurrencyType.MiningMadnessEventFirstMaterial);
+        Assert.True(deal.TryBuy(state, _park.Game.EventDirector));
+        Assert.Equal(tools + deal.Profit.Value, state.Balance.GetValue(CurrencyType.MiningMadnessEventFirstMaterial));
     }
 
     private static string Describe(DigBoard board) => string.Join('\n', board.Rows.Select(row => $"{row[0].Row} {string.Join(' ', row.Select(tile => tile.ToString()))}"));

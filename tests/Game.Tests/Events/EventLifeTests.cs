@@ -189,8 +189,8 @@ public sealed class EventLifeTests : IDisposable
     [Theory]
     [InlineData("2027-01-01")]
     [InlineData("2028-02-29 23:00")]
-    [InlineData("2027-06-22 23:59")]
-    [InlineData("2027-07-16")]
+    [InlineData("2027-06-25 23:59")]
+    [InlineData("2027-07-19")]
     [InlineData("2027-12-05")]
     [InlineData("2027-12-31 23:30")]
     public void Whoever_reaches_level_ten_finds_something_to_play(string day)
@@ -248,7 +248,7 @@ public sealed class EventLifeTests : IDisposable
     [Fact]
     public void On_a_day_with_much_news_they_come_one_at_a_time()
     {
-        _park.GoTo("2030-12-01 09:00");
+        _park.GoTo("2030-12-05 09:00");
         Assert.True(Roster.EventOrganizers.Count(static organizer => organizer.State == EventOrganizerState.Active) >= 3);
         for (; _park.Game.PopupManager.TopPopupRequest is { } top; _park.Game.PopupManager.ClosePopup(top)) Assert.IsNotAssignableFrom<EventAnnouncementPopupRequest>(top);
         _park.App.Step(seconds: 0.25f, times: 80);

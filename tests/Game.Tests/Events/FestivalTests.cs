@@ -84,6 +84,26 @@ public sealed class FestivalTests : IDisposable
             _park.Game.JournalManager.Entries.Where(entry => entry.Properties.Type == AchievementType.CompleteMilestonesEvent).Select(entry => entry.Medal));
     }
 
+    [Fact]
+    public void Nothing_is_sold_that_leads_only_to_a_gift_of_the_pass()
+    {
+        _park.BeginFestival("dig");
+        _park.Earn(CurrencyType.Gold, 100);
+        Earn(Festival.Milestones[^2].Target);
+        var gold = _park.Balance.GetValue(CurrencyType.Gold);
+        CurrencyType[] sold = [CurrencyType.MiningMadnessEventPoint, CurrencyType.MiningMadnessEventFirstMaterial];
+        Assert.False(Festival.TrySkip(Festival.FinalMilestone));
+        Assert.All(sold, type => Assert.False(TryBuy(type)));
+        Assert.Equal(gold, _park.Balance.GetValue(CurrencyType.Gold));
+
+        BuyPass();
+        Assert.All(sold, type => Assert.True(TryBuy(type)));
+        Assert.True(Festival.TrySkip(Festival.FinalMilestone));
+        Assert.All(sold, type => Assert.False(TryBuy(type)));
+
+        bool TryBuy(CurrencyType type) => _park.Game.Properties.FindCurrencyDeal(type)!.DealOptions[0].TryBuy(_park.Game.GameState, _park.Game.EventDirector);
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(15, true)]
@@ -137,6 +157,21 @@ public sealed class FestivalTests : IDisposable
         _park.App.Device.Advance(TimeSpan.FromDays(17.0));
         _park.App.Step(0.5f, times: 5);
         Assert.Equal((EventType.AdventureLand, EventState.Active), (Festival.EventType, Festival.State));
+    }
+
+    [Fact]
+    public void Whoever_leaves_the_game_open_for_weeks_finds_the_next_festival_and_no_farewell()
+    {
+        _park.GoTo("2030-02-10");
+        Earn(20);
+        _park.Earn(CurrencyType.Gold, 100);
+        _park.App.Device.Advance(TimeSpan.FromDays(6.0));
+        _park.App.Step(0.5f, times: 5);
+        Assert.True(_park.Game.PopupManager.IsPopupRequested<MilestonesEventEndPopupRequest>());
+        _park.App.Device.Advance(TimeSpan.FromDays(14.0));
+        _park.App.Step(0.5f, times: 5);
+        Assert.False(_park.Game.PopupManager.IsPopupRequested<MilestonesEventEndPopupRequest>());
+        Assert.Equal((MilestonesEventType.AdventureLandSpringSeason, EventState.Active), (Festival.Properties.MilestonesEventType, Festival.State));
     }
 
     [Fact]
@@ -264,7 +299,7 @@ public sealed class FestivalTests : IDisposable
         try
         {
             TestPark.TravelTo("Europe/Berlin");
-            _park.GoTo("2030-12-03 12:00");
+            _park.GoTo("2030-12-06 12:00");
             BuyPass();
             var gifts = 0;
             for (var visit = 0; visit < 24; visit++)

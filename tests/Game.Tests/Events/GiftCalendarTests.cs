@@ -13,7 +13,7 @@ public sealed class GiftCalendarTests : IDisposable
     [InlineData(true)]
     public void Each_day_its_window_can_be_closed_after_the_gift(bool staysOpenOverMidnight)
     {
-        _park.GoTo("2030-12-01 18:00");
+        _park.GoTo("2030-12-05 18:00");
         var days = 0;
         for (; Calendar is { CanRevealReward: true } calendar; days++)
         {
@@ -40,14 +40,14 @@ public sealed class GiftCalendarTests : IDisposable
     [InlineData(true)]
     public void One_that_is_over_opens_nothing(bool hasOpenedAll)
     {
-        _park.GoTo("2030-12-03");
+        _park.GoTo("2030-12-07");
         while (hasOpenedAll && Calendar!.Gifts.FirstOrDefault(gift => !Calendar.IsOpened(gift)) is { } next)
         {
             Calendar.TryReveal(next);
             _park.ComeBackAfter(TimeSpan.FromDays(1.0));
         }
 
-        _park.GoTo("2030-12-27 09:00");
+        _park.GoTo("2030-12-31 09:00");
         Assert.False(_park.Game.PopupManager.IsPopupRequested<AdventCalendarPopupRequest>());
         Assert.Null(Calendar);
         Assert.Equal(hasOpenedAll, _park.Game.WarehouseManager.BuildingSlots.Any(static slot => slot.BuildingProperties!.BaseKey == "snowGlobe"));

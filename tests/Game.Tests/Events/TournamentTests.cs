@@ -16,23 +16,23 @@ public sealed class TournamentTests : IDisposable
     public void The_place_on_the_list_is_the_place_that_is_paid_also_when_nobody_plays_at_the_end(int meals, LeaderboardLeagueType expected)
     {
         // A week in January, about feeding.
-        for (var day = 16; day <= 20; day++)
+        for (var day = 19; day <= 23; day++)
         {
             _park.GoTo($"2030-01-{day}");
             Tournament!.UnlockEvent();
             Feed(meals / 5);
         }
 
-        _park.GoTo("2030-01-22 23:59");
+        _park.GoTo("2030-01-25 23:59");
         var league = Tournament!.EventProperties.GetLeague(Tournament.OwnRank);
         Assert.Equal(expected, league.LeagueType);
 
         var shovels = _park.Balance.GetValue(CurrencyType.Shovel);
-        _park.GoTo("2030-01-23 00:10");
+        _park.GoTo("2030-01-26 00:10");
         var won = league.Rewards.Currencies.Rewards.Single(currency => currency.ToCurrencyType() == CurrencyType.Shovel).Value;
         Assert.Equal((shovels + won, null), (_park.Balance.GetValue(CurrencyType.Shovel), Tournament));
         // He leaves before he has heard how it ended.
-        _park.GoTo("2030-01-23 00:15");
+        _park.GoTo("2030-01-26 00:15");
         Assert.Equal(shovels + won, _park.Balance.GetValue(CurrencyType.Shovel));
         Assert.True(_park.Game.PopupManager.IsPopupRequested<LeaderboardEventEndPopupRequest>());
         var popups = _park.Game.PopupManager;
@@ -46,18 +46,31 @@ public sealed class TournamentTests : IDisposable
         popups.ClosePopup(popups.TopPopupRequest);
         Assert.IsType<GiftBoxRewardPopupRequest>(popups.TopPopupRequest);
         _park.HearNews();
-        _park.GoTo("2030-01-23 00:20");
+        _park.GoTo("2030-01-26 00:20");
         Assert.False(_park.Game.PopupManager.IsPopupRequested<LeaderboardEventEndPopupRequest>());
         Assert.Equal(shovels + won, _park.Balance.GetValue(CurrencyType.Shovel));
 
-        _park.GoTo("2030-02-17");
+        _park.GoTo("2030-02-20");
         Assert.Equal((ActionType.BuildDecorations, 0L), (Tournament!.EventProperties.ActionBasedReward.ActionType, Tournament.Score));
+    }
+
+    [Fact]
+    public void The_player_wears_his_own_face()
+    {
+        _park.GoTo("2030-01-19");
+        Tournament!.UnlockEvent();
+        var avatars = _park.Game.SocialManager.Avatars;
+        foreach (var portrait in avatars.Portraits.Where(static portrait => portrait.IsUnlocked).Take(3))
+        {
+            avatars.Select(portrait, avatars.ActiveAvatarBackground);
+            Assert.Equal(portrait.PortraitType, Tournament.GetLeaderboard().Single(static entry => entry.UserId == LeaderboardEvent.MyUserId).Portrait);
+        }
     }
 
     [Fact]
     public void It_takes_days_to_win()
     {
-        _park.GoTo("2030-01-16");
+        _park.GoTo("2030-01-19");
         Tournament!.UnlockEvent();
         Feed(1000);
         var (first, most) = (Tournament.Score, Tournament.EventProperties.PointsPerDay);
@@ -72,9 +85,9 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Theory]
-    [InlineData("2030-01-16")]
-    [InlineData("2030-02-16")]
-    [InlineData("2030-08-16")]
+    [InlineData("2030-01-19")]
+    [InlineData("2030-02-19")]
+    [InlineData("2030-08-19")]
     public void Neighbours_earn_through_the_whole_week_what_the_player_could_have_earned(string day)
     {
         _park.GoTo(day);
@@ -95,7 +108,7 @@ public sealed class TournamentTests : IDisposable
     [Fact]
     public void A_fine_decoration_counts_more_than_a_plain_one()
     {
-        _park.GoTo("2030-02-17");
+        _park.GoTo("2030-02-20");
         Tournament!.UnlockEvent();
         _park.Earn(CurrencyType.Cash, 5000);
         Assert.Equal((2L, 12L), (Build("roundBush"), Build("hedgeArch")));
@@ -111,14 +124,14 @@ public sealed class TournamentTests : IDisposable
     [Fact]
     public void Who_never_took_part_gets_nothing_and_finds_the_next_one()
     {
-        _park.GoTo("2030-01-20");
+        _park.GoTo("2030-01-23");
         var shovels = _park.Balance.GetValue(CurrencyType.Shovel);
         _park.Game.GameStats.Deeds.Report(new Deed(DeedType.AnimalsFed));
         Assert.Equal(0L, Tournament!.Score);
         _park.App.Device.Advance(TimeSpan.FromDays(4.0));
         _park.App.Step(0.5f, times: 5);
         Assert.Equal((shovels, null), (_park.Balance.GetValue(CurrencyType.Shovel), Tournament));
-        _park.GoTo("2030-02-17");
+        _park.GoTo("2030-02-20");
         Assert.NotNull(Tournament);
     }
 

@@ -66,6 +66,39 @@ public sealed class EventWindowTests : IDisposable
         Assert.InRange(((AdventCalendarPopup)_host.TopPopup!).Shell.Window.RequireBox().Rect.Height, 300f, 640f);
     }
 
+    /// <summary>Before he has chosen today's box it has no button to close it.</summary>
+    [Fact]
+    public void A_wall_of_presents_whose_time_is_up_can_be_closed()
+    {
+        _park.ReachLevel(10);
+        _park.BeginFestival("winterGifts");
+        var calendar = _park.Game.EventDirector.GetEvent<AdventCalendarEvent>()!;
+        calendar.EventProcess!.Reschedule(60.0);
+        Show(new AdventCalendarPopupRequest(calendar, Localization.Literal("December")));
+        var wall = (AdventCalendarPopup)_host.TopPopup!;
+        Assert.False(wall.Shell.CloseButton.Node.Active);
+        _park.App.Device.Advance(TimeSpan.FromSeconds(120.0));
+        _park.App.Step(0.1f, times: 20);
+        Assert.True(!wall.IsOpen || wall.Shell.CloseButton.Node.Active);
+    }
+
+    [Fact]
+    public void What_shows_a_festival_closes_with_it()
+    {
+        _park.BeginFestival("featherFlight");
+        _park.Earn(CurrencyType.Gold, 100);
+        var festival = _park.Game.EventDirector.GetActiveEvent<MilestonesEvent>()!;
+        _park.Earn(festival.Kind.Points, 11);
+        Show(new MilestonesEventPopupRequest(festival));
+        _host.TopPopup!.Node.Find("Skip")!.Get<Button>()!.Click();
+        festival.RequestEventInfoPopup();
+        festival.OfferGoldPass();
+        _park.App.Step(0.1f, times: 10);
+        Assert.True(_park.Game.PopupManager.OpenedPopupRequests.Count >= 3);
+        festival.TryExpireEvent();
+        Assert.DoesNotContain(_park.Game.PopupManager.OpenedPopupRequests, static open => open is EventPopupRequest or GenericPopupRequest);
+    }
+
     [Fact]
     public void A_festivals_points_are_called_what_they_are()
     {

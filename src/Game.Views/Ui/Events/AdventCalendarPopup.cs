@@ -104,9 +104,5 @@ public sealed class AdventCalendarPopup : Popup<AdventCalendarPopupRequest>
         Shell.CloseButton.Node.SetActive(calendar.CanClosePopup);
     }
 
-    private void OnStateChanged(EventBase liveEvent)
-    {
-        if (liveEvent.State is EventState.Ended or EventState.Cancelled) ClosePopup();
-        else UpdateVisuals();
-    }
+    private void OnStateChanged(EventBase liveEvent) => UpdateVisuals();
 }

@@ -63,10 +63,10 @@ public sealed class LeaderboardEventPopup : Popup<LeaderboardEventPopupRequest>
         (_request, _event) = (Request, Request.LeaderboardEvent);
         _request.ContentSwitchRequestedEvent += UpdateContent;
         _event.ParticipationStateChangedEvent += UpdateContent;
-        _event.StateChangedEvent += OnEventStateChanged;
         _end.Show(_event.EventProcess, updateObject: false);
         _task.Show(_event);
-        _prizes.Show(_event.EventProperties, _event.GetLeaderboard().Count);
+        // Whoever looks at the prizes first may still join.
+        _prizes.Show(_event.EventProperties, _event.GetLeaderboard().Count + (_event.HasUnlockedEvent ? 0 : 1));
         UpdateContent();
     }
 
@@ -75,7 +75,6 @@ public sealed class LeaderboardEventPopup : Popup<LeaderboardEventPopupRequest>
         if (_request is null || _event is null) return;
         _request.ContentSwitchRequestedEvent -= UpdateContent;
         _event.ParticipationStateChangedEvent -= UpdateContent;
-        _event.StateChangedEvent -= OnEventStateChanged;
         _end.Hide(updateObject: false);
         (_request, _event) = (null, null);
     }
@@ -105,6 +104,4 @@ public sealed class LeaderboardEventPopup : Popup<LeaderboardEventPopupRequest>
         if (tournament.GetParticipationState() == LeaderboardEventParticipationState.BelowUnlockLevel) PopupManager.RequestInActiveSequence(new XPInfoPopupRequest());
         else tournament.HandleLeaderboardAction();
     }
-
-    private void OnEventStateChanged(EventBase liveEvent) => ClosePopup();
 }

@@ -68,8 +68,7 @@ public sealed class GetMorePopup : Popup<GetMorePopupRequest>
         }
 
         var cost = PriceButton.Build("Buy");
-        // What belongs to a festival is worth nothing after its last gift, or its last day.
-        cost.Sell(() => Game.EventDirector.IsCurrencyAvailable(option.Profit.ToCurrencyType(), out _) ? option.Cost : null, OnCloseClicked);
+        cost.Sell(() => Game.EventDirector.IsCurrencySold(option.Profit.ToCurrencyType()) ? option.Cost : null, OnCloseClicked);
         cost.Watch(Game.GameState);
         cost.Button.Clicked += () => Buy(option);
         return cost.Button.Node;
@@ -90,7 +89,7 @@ public sealed class GetMorePopup : Popup<GetMorePopupRequest>
     {
         if (!IsOpen) return;
         var shortage = Request.Shortage;
-        option.TryBuy(Game.GameState, () =>
+        option.TryBuy(Game.GameState, Game.EventDirector, () =>
         {
             AudioManager.PlayClip(option.Profit.ToCurrencyType().ToCollectedClip());
             if (shortage is null || !Game.GameState.CanAfford(new Currency(option.Profit.Name, shortage.Price.GetValue(option.Profit.Name)))) return;

@@ -103,7 +103,7 @@ public sealed partial class Game
             // They may live on any island: at leisure the player hears of all whom he hasn't asked for himself.
             PopupManager.PopupClosedEvent += (request, _) =>
             {
-                if (request is DailyBonusPopupRequest { IsHomecoming: true, HasAskedForGrownBabies: false }) PopupManager.TellLater(AnimalsMaturePopupRequest.Ask(IslandsManager));
+                if (request is DailyBonusPopupRequest { IsHomecoming: true, HasAskedForGrownBabies: false }) AnimalsMaturePopupRequest.AskLater(PopupManager, IslandsManager);
             };
             ZooEntranceStylesManager = Keep("ZooEntranceStylesManager", node => new ZooEntranceStylesManager(
                 node, Properties.AllZooEntranceStyleProperties, GameState, IAPStore, IslandsManager));
@@ -262,6 +262,7 @@ public sealed partial class Game
                 QuestFactory,
                 BoostsManager,
                 VideoAds1Manager,
+                SocialManager.Avatars,
                 Sales,
                 UninvitedOffers,
                 ZooEntranceStylesManager,

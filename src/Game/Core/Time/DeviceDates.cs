@@ -15,7 +15,7 @@ internal sealed class DeviceDates
     private const int Most = 8;
 
     /// <summary>Whoever seems to be away for longer has set the date. All that grows has grown by then.</summary>
-    private static readonly TimeSpan LongestAbsence = TimeSpan.FromDays(366);
+    private const int MostYearsAway = 2;
 
     /// <summary>Where time begins on a computer that knows no date.</summary>
     public static readonly DateTime Earliest = new(2020, 1, 1, 0, 0, 0, DateTimeKind.Utc);
@@ -36,8 +36,10 @@ internal sealed class DeviceDates
         foreach (var known in _dates)
             if (known.Device <= device && !(latest?.Device > known.Device)) latest = known;
         if (latest is not { } from || !IsSensible(device)) return null;
-        var away = device - from.Device;
-        return from.Game + (away < LongestAbsence ? away : LongestAbsence);
+        var now = from.Game + (device - from.Device);
+        // Only whole years are left out: the park's seasons stay those outside.
+        while (now > from.Game.AddYears(MostYearsAway)) now = now.AddYears(-1);
+        return now;
     }
 
     /// <summary>Only where one of the clocks has jumped is there something new to remember.</summary>

@@ -13,6 +13,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     private const string TasksKey = "Tasks";
     private const string BoostsKey = "Boosts";
     private const string LastChanceEndKey = "LastChanceEnd";
+    private const string PageKey = "Page";
 
     private const long FossilsInLump = 2;
 
@@ -22,6 +23,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     private readonly bool _isNew;
     private bool _isSettling;
     private DateTime? _end;
+    private RoutineAction? _lastChance;
 
     public MilestonesEvent(EventSeed seed) : base(seed)
     {
@@ -96,8 +98,21 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
 
     public bool IsGoldPassPurchased { get; private set; }
 
+    /// <summary>Where the player left its window; null before he has opened it.</summary>
+    public MilestonesEventTab? Page
+    {
+        get => Storage.Contains(PageKey) ? Storage.GetEnum(PageKey, MilestonesEventTab.Rewards) : null;
+        set
+        {
+            if (value is { } page) Storage.SetEnum(PageKey, page);
+        }
+    }
+
     /// <summary>Beyond the last gift points would be good for nothing.</summary>
     public bool CanEarnEventCurrency => State == EventState.Active && !FinalMilestone.IsReached;
+
+    /// <summary>Points, and tools to dig for them. Without the pass nothing more can be bought where only the pass still brings gifts.</summary>
+    public bool SellsCurrencies => State == EventState.Active && Milestones.Any(static milestone => milestone.LeadsToGift);
 
     public int EventCurrencyMultiplier => Boosts.Multiplier;
 
@@ -122,7 +137,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
 
     /// <summary>What they would lead to.</summary>
     public Reward NextRewards => NextMilestone is { } next
-        ? Sum(next.Rewards.Where(reward => !reward.IsCollected && (!reward.NeedsGoldPass || IsGoldPassPurchased)))
+        ? Sum(next.Rewards.Where(static reward => reward.IsWithinReach))
         : new Reward();
 
     public override bool CanEarnEventCurrencyOfType(CurrencyType type) => base.CanEarnEventCurrencyOfType(type) && CanEarnEventCurrency;
@@ -198,6 +213,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
 
     public override void Release()
     {
+        _lastChance?.CancelAction();
         Dependencies.GameState.BalanceChangedEvent -= OnBalanceChanged;
         Tasks.Release();
         Boosts.Release();
@@ -239,15 +255,29 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         Boosts.Active?.Cancel();
         CleanLastFinds();
         PayWhatWasReached(Localization.Format(Localization.Key("event_x_ended_collect_rewards"), EventUtils.GetEventTitle(this)));
-        if (HasLastChance) Dependencies.PopupManager.TellLater(new MilestonesEventEndPopupRequest(this));
+        if (HasLastChance) OfferLastChance();
         TryEndEvent();
     }
+
+    /// <summary>Whoever leaves the game open may be away for weeks: the next festival doesn't wait until he has heard of this one.</summary>
+    private void OfferLastChance()
+    {
+        var farewell = new MilestonesEventEndPopupRequest(this);
+        Dependencies.PopupManager.TellLater(farewell);
+        _lastChance = new RoutineAction(Dependencies.RoutineRunner, LastChanceEnd, () =>
+        {
+            Dependencies.PopupManager.RemovePopupRequest(farewell);
+            TryEndEvent();
+        });
+    }
+
+    private DateTime LastChanceEnd => Storage.GetDateTime(LastChanceEndKey, DateTime.MinValue);
 
     /// <summary>
     /// A price that the player can't pay would be no chance, only a bill. Whoever took no part misses nothing.
     /// </summary>
     private bool HasLastChance => Points > 0
-        && AntiCheatDateTime.UtcNow < Storage.GetDateTime(LastChanceEndKey, DateTime.MinValue)
+        && AntiCheatDateTime.UtcNow < LastChanceEnd
         && (!WaitingGoldPassRewards.IsEmpty && Dependencies.GameState.CanAfford(GoldPassCost)
             || !NextRewards.IsEmpty && Dependencies.GameState.CanAfford(LastChanceCost));
 

@@ -45,8 +45,11 @@ public sealed class MilestonesEventMilestone
     /// <summary>Of the way from the gift before.</summary>
     public float CompletionPercentage => Math.Clamp((_event.Points - _previousTarget) / (float)(Target - _previousTarget), 0f, 1f);
 
+    /// <summary>Whether points lead to something here that the player would get for them. Only then are they sold.</summary>
+    public bool LeadsToGift => !IsReached && Rewards.Any(static reward => reward.IsWithinReach);
+
     /// <summary>Only the next one can be bought.</summary>
-    public bool CanSkip => Properties.SkipGoldCost > 0 && !IsReached && _event.Points >= _previousTarget && _event.State == EventState.Active;
+    public bool CanSkip => Properties.SkipGoldCost > 0 && LeadsToGift && _event.Points >= _previousTarget && _event.State == EventState.Active;
 
     /// <summary>For the part of the way that is left.</summary>
     public Currency SkipCost => Currency.GoldCurrency(Math.Max(1L, (long)Math.Ceiling(Properties.SkipGoldCost * (decimal)(Target - _event.Points) / (Target - _previousTarget))));
@@ -74,5 +77,8 @@ public sealed class MilestonesEventMilestoneReward(MilestonesEventMilestone mile
         internal set => _isCollected = value;
     }
 
-    public bool CanCollect => !IsCollected && milestone.IsReached && (!needsGoldPass || milestone.HasGoldPass);
+    /// <summary>Only points are missing, if anything.</summary>
+    public bool IsWithinReach => !IsCollected && (!needsGoldPass || milestone.HasGoldPass);
+
+    public bool CanCollect => IsWithinReach && milestone.IsReached;
 }

@@ -128,7 +128,7 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
         IEnumerable<LeaderboardEntry> entries = _rivals.GetEntries(Progress);
         if (HasUnlockedEvent)
         {
-            var own = new LeaderboardEntry(MyUserId, Dependencies.IslandsManager.ZooName, AvatarPortraitType.Avatar00, Score, 0);
+            var own = new LeaderboardEntry(MyUserId, Dependencies.IslandsManager.ZooName, Dependencies.Avatars.ActiveAvatarPortrait.PortraitType, Score, 0);
             entries = Score > 0 ? entries.Prepend(own) : entries.Append(own);
         }
 

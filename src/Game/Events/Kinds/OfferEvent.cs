@@ -20,17 +20,33 @@ public abstract class OfferEvent<TSpecs> : EventBase<TSpecs> where TSpecs : Even
     public override void Initialize()
     {
         // Sales aren't saved: each start of the game begins them anew.
-        _sales.AddRange(MakeSales());
-        foreach (var sale in _sales) Dependencies.Sales.Add(sale);
+        BeginSales();
         base.Initialize();
     }
 
     public override void Release()
     {
-        foreach (var sale in _sales) Dependencies.Sales.Remove(sale);
-        _sales.Clear();
+        EndSales();
         base.Release();
     }
 
+    protected override void OnSpecsChanged()
+    {
+        EndSales();
+        BeginSales();
+    }
+
     protected abstract IEnumerable<Sale> MakeSales();
+
+    private void BeginSales()
+    {
+        _sales.AddRange(MakeSales());
+        foreach (var sale in _sales) Dependencies.Sales.Add(sale);
+    }
+
+    private void EndSales()
+    {
+        foreach (var sale in _sales) Dependencies.Sales.Remove(sale);
+        _sales.Clear();
+    }
 }

@@ -90,6 +90,7 @@ public abstract class EventBase : IStorable
 
         Specs = specs;
         _eventEndProcess?.Reschedule(endDate);
+        OnSpecsChanged();
     }
 
     public void TryExpireEvent()
@@ -139,6 +140,10 @@ public abstract class EventBase : IStorable
     protected void FireCollectableChanged() => CollectableChangedEvent?.Invoke();
 
     protected void AddEndCondition(Condition condition) => _tryEndConditions.Add(condition);
+
+    protected virtual void OnSpecsChanged()
+    {
+    }
 
     protected virtual void OnExpiring()
     {

@@ -17,6 +17,7 @@ public sealed record EventDependencies(
     QuestFactory QuestFactory,
     BoostsManager BoostsManager,
     VideoAdsManager Films,
+    Avatars Avatars,
     Sales Sales,
     UninvitedOffers UninvitedOffers,
     ZooEntranceStylesManager EntranceStyles,

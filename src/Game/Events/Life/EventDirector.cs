@@ -71,6 +71,10 @@ public sealed class EventDirector : IStorable, IReleasable
         return source is not null || !IsEventCurrency(type);
     }
 
+    /// <summary>What belongs to a festival is worth nothing where it leads to no gift any more.</summary>
+    public bool IsCurrencySold(CurrencyType type) =>
+        !IsEventCurrency(type) || GetActiveEvent<MilestonesEvent>(festival => festival.SellsCurrencies && festival.IsEventCurrency(type)) is not null;
+
     /// <summary>Of several, the one that ends first.</summary>
     public T? GetEvent<T>(Func<T, bool>? predicate = null) where T : class => _events
         .OfType<T>()
@@ -111,6 +115,8 @@ public sealed class EventDirector : IStorable, IReleasable
 
     private void OnEventStateChanged(EventBase liveEvent)
     {
+        var popups = _dependencies.PopupManager;
+        foreach (var open in popups.OpenedPopupRequests.OfType<EventPopupRequest>().Where(request => request.Event == liveEvent && !request.IsValid).ToArray()) popups.ClosePopup(open);
         EventStateChangedEvent?.Invoke(liveEvent);
         if (liveEvent.State is not (EventState.Ended or EventState.Cancelled)) return;
         liveEvent.StateChangedEvent -= OnEventStateChanged;

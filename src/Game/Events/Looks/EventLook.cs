@@ -8,9 +8,14 @@ public interface IEventLook
     Sprite? FindImage(string key);
 }
 
-/// <summary>A look that comes with the game: its pictures lie under "event/", its texts begin with "event_".</summary>
+/// <summary>
+/// A look that comes with the game: its pictures lie under "event/", its texts begin with "event_". Events that differ in nothing but
+/// their prize share one, and add a scene: "dig/caveLion".
+/// </summary>
 public sealed class PackedEventLook(string assetKey) : IEventLook
 {
+    private readonly string _shared = assetKey.Split('/')[0];
+
     /// <summary>Festivals that only a server knows have names of their own, and the scene of a related one.</summary>
     private static readonly Dictionary<string, string> Scenes = new()
     {
@@ -26,7 +31,7 @@ public sealed class PackedEventLook(string assetKey) : IEventLook
 
     /// <summary>One scene serves for its button and its banners, unless something has a picture of its own.</summary>
     public Sprite? FindImage(string key) =>
-        Sprites.Find($"event/{assetKey}/{key}") ?? (EventLookKeys.ShowsScene(key) ? Sprites.Find($"event/{Scenes.GetValueOrDefault(assetKey, assetKey)}") : null);
+        Sprites.Find($"event/{_shared}/{key}") ?? (EventLookKeys.ShowsScene(key) ? Sprites.Find($"event/{Scenes.GetValueOrDefault(assetKey, assetKey)}") : null);
 
-    private string GetTextKey(string key) => $"event_{assetKey}_{key.ToLowerInvariant()}";
+    private string GetTextKey(string key) => $"event_{_shared}_{key.ToLowerInvariant()}";
 }

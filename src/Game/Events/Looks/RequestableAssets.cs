@@ -131,6 +131,7 @@ public sealed class RequestableAssets : IStorable, IReleasable
             if (!offered.TryGetValue(key, out var version) || _versions.GetValueOrDefault(file, int.MinValue) >= version)
             {
                 _ = TakeRequests(key);
+                if (FindLook(key) is null) Log.Warning($"Nobody has the look '{key}': the events that need it can't begin.");
                 continue;
             }
 

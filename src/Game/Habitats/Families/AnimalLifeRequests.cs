@@ -38,6 +38,13 @@ public sealed class AnimalsMaturePopupRequest(IEnumerable<Animal> animals) : Pop
             _ => new AnimalsMaturePopupRequest(animals),
         };
     }
+
+    /// <summary>Whoever comes home again before he was asked is asked once, about all of them.</summary>
+    public static void AskLater(PopupManager popups, IslandsManager islands)
+    {
+        foreach (var old in popups.News.Where(static news => news is AnimalsMaturePopupRequest or AnimalMaturesPopupRequest).ToArray()) popups.RemovePopupRequest(old);
+        popups.TellLater(Ask(islands));
+    }
 }
 
 /// <summary>Enough families for one life.</summary>

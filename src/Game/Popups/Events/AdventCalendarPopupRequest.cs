@@ -1,7 +1,7 @@
 namespace Brambleholt.Popups;
 
 /// <summary>The wall of presents.</summary>
-public sealed class AdventCalendarPopupRequest(AdventCalendarEvent liveEvent, ILocalizedString title) : PopupRequest(hiddenHudRegions: HUDRegionFlags.All)
+public sealed class AdventCalendarPopupRequest(AdventCalendarEvent liveEvent, ILocalizedString title) : EventPopupRequest(liveEvent)
 {
     public AdventCalendarEvent AdventCalendarEvent => liveEvent;
 

@@ -14,15 +14,13 @@ public sealed record LeaderboardEventPopupRequestData(LeaderboardEventPopupConte
 
 /// <summary>A running tournament. Whoever has the request can turn the window's pages.</summary>
 public sealed class LeaderboardEventPopupRequest(LeaderboardEvent liveEvent, LeaderboardEventPopupContentType contentType = LeaderboardEventPopupContentType.Participation)
-    : PopupRequest(hiddenHudRegions: HUDRegionFlags.All)
+    : EventPopupRequest(liveEvent)
 {
     public event Action? ContentSwitchRequestedEvent;
 
     public LeaderboardEvent LeaderboardEvent => liveEvent;
 
     public LeaderboardEventPopupContentType ContentType { get; private set; } = contentType;
-
-    public override bool IsValid => liveEvent.State == EventState.Active;
 
     public void RequestContentSwitch(LeaderboardEventPopupContentType targetContent)
     {
@@ -32,7 +30,7 @@ public sealed class LeaderboardEventPopupRequest(LeaderboardEvent liveEvent, Lea
 }
 
 /// <summary>A tournament is over: who has won, and the player's own place.</summary>
-public sealed class LeaderboardEventEndPopupRequest(LeaderboardEvent liveEvent) : PopupRequest(hiddenHudRegions: HUDRegionFlags.All)
+public sealed class LeaderboardEventEndPopupRequest(LeaderboardEvent liveEvent) : EventPopupRequest(liveEvent)
 {
     public LeaderboardEvent LeaderboardEvent => liveEvent;
 
@@ -40,9 +38,7 @@ public sealed class LeaderboardEventEndPopupRequest(LeaderboardEvent liveEvent) 
 }
 
 /// <summary>Explains a running tournament.</summary>
-public sealed class LeaderboardEventInfoPopupRequest(LeaderboardEvent liveEvent) : PopupRequest(hiddenHudRegions: HUDRegionFlags.All)
+public sealed class LeaderboardEventInfoPopupRequest(LeaderboardEvent liveEvent) : EventPopupRequest(liveEvent)
 {
     public LeaderboardEvent LeaderboardEvent => liveEvent;
-
-    public override bool IsValid => liveEvent.State == EventState.Active;
 }

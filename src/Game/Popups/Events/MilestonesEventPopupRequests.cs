@@ -11,18 +11,16 @@ public enum MilestonesEventTab
 public sealed record MilestonesEventPopupRequestData(MilestonesEventTab? Tab, PopupSequence? PopupSequence = null) : EventPopupRequestData(PopupSequence);
 
 /// <summary>A running festival.</summary>
-public sealed class MilestonesEventPopupRequest(MilestonesEvent liveEvent, MilestonesEventTab? tab = null) : PopupRequest(hiddenHudRegions: HUDRegionFlags.All)
+public sealed class MilestonesEventPopupRequest(MilestonesEvent liveEvent, MilestonesEventTab? tab = null) : EventPopupRequest(liveEvent)
 {
     public MilestonesEvent MilestonesEvent => liveEvent;
 
     /// <summary>The page that it opens on, and then the one that is open.</summary>
     public MilestonesEventTab? Tab { get; set; } = tab;
-
-    public override bool IsValid => liveEvent.State == EventState.Active;
 }
 
 /// <summary>A festival's last offers, when it is over.</summary>
-public sealed class MilestonesEventEndPopupRequest(MilestonesEvent liveEvent) : PopupRequest(hiddenHudRegions: HUDRegionFlags.All)
+public sealed class MilestonesEventEndPopupRequest(MilestonesEvent liveEvent) : EventPopupRequest(liveEvent)
 {
     public MilestonesEvent MilestonesEvent => liveEvent;
 
@@ -30,17 +28,15 @@ public sealed class MilestonesEventEndPopupRequest(MilestonesEvent liveEvent) : 
 }
 
 /// <summary>All that a festival's pass brings, and its price.</summary>
-public sealed class GoldPassPopupRequest(MilestonesEvent liveEvent) : PopupRequest(enqueue: false, hiddenHudRegions: HUDRegionFlags.All)
+public sealed class GoldPassPopupRequest(MilestonesEvent liveEvent) : EventPopupRequest(liveEvent)
 {
     public MilestonesEvent MilestonesEvent => liveEvent;
 
-    public override bool IsValid => liveEvent is { State: EventState.Active, IsGoldPassPurchased: false };
+    public override bool IsValid => base.IsValid && !liveEvent.IsGoldPassPurchased;
 }
 
 /// <summary>How a festival works, and all that brings its points.</summary>
-public sealed class MilestonesEventInfoPopupRequest(MilestonesEvent liveEvent) : PopupRequest(enqueue: false, hiddenHudRegions: HUDRegionFlags.All)
+public sealed class MilestonesEventInfoPopupRequest(MilestonesEvent liveEvent) : EventPopupRequest(liveEvent)
 {
     public MilestonesEvent MilestonesEvent => liveEvent;
-
-    public override bool IsValid => liveEvent.State == EventState.Active;
 }

@@ -16,8 +16,7 @@ internal sealed class DigView
     private readonly OMBButton _lumps = Kit.SignButton("Lumps", ButtonStyleType.EditButton, $"currency/{CurrencyType.MiningMadnessEventResource}", DigToolButton.Side * 0.86f);
     private readonly OMBText _lumpCount = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
     private readonly LandingPunch _lumpLanding;
-    private DigSite? _dig;
-    private Func<bool>? _leadsToGifts;
+    private MilestonesEvent? _festival;
     private DigTool? _inHand;
     private bool _explainsLumps;
 
@@ -74,33 +73,32 @@ internal sealed class DigView
     /// <summary>Where a tile is just now; none when it has left the shaft.</summary>
     public Node? FindBlock(DigTile tile) => _shaft.Find(tile)?.Node;
 
-    /// <param name="leadsToGifts">Whether finds still bring anything.</param>
-    public void Show(DigSite dig, Func<bool> leadsToGifts)
+    public void Show(MilestonesEvent festival)
     {
-        (_dig, _leadsToGifts) = (dig, leadsToGifts);
-        _shaft.Show(dig);
+        _festival = festival;
+        _shaft.Show(festival.Dig!);
         Take(DigTool.Pickaxe);
     }
 
     public void Release()
     {
-        if (_dig is not { } dig) return;
+        if (Dig is not { } dig) return;
         _shaft.Fuses.BurnDown();
         _shaft.Release(dig);
-        _dig = null;
+        _festival = null;
         _dragged.Node.SetActive(false);
     }
 
     public void UpdateTools()
     {
-        if (_dig is null) return;
-        foreach (var tool in _tools) tool.Show(Count(tool.Tool), isSold: _leadsToGifts!());
+        if (_festival is not { } festival) return;
+        foreach (var tool in _tools) tool.Show(Count(tool.Tool), isSold: festival.SellsCurrencies);
         _lumpCount.LocalizedString = Localization.Integer(CountLumps());
         _lumps.Node.SetActive(CountLumps() > 0);
         var hint = _inHand switch
         {
             _ when _explainsLumps => "dig_lumps",
-            { } tool when Count(tool) < 1 && !_leadsToGifts!() => "festival_done_dig",
+            { } tool when Count(tool) < 1 && !festival.CanEarnEventCurrency => "festival_done_dig",
             null => "dig_take_tool",
             { } tool when Count(tool) < 1 => "dig_no_tool",
             DigTool.Pickaxe => null,
@@ -126,10 +124,12 @@ internal sealed class DigView
         return true;
     }
 
-    /// <summary>What already burns is spent.</summary>
-    private long Count(DigTool tool) => (_dig?.Count(tool) ?? 0L) - _shaft.Fuses.Count(tool);
+    private DigSite? Dig => _festival?.Dig;
 
-    private long CountLumps() => _dig?.Lumps ?? 0L;
+    /// <summary>What already burns is spent.</summary>
+    private long Count(DigTool tool) => (Dig?.Count(tool) ?? 0L) - _shaft.Fuses.Count(tool);
+
+    private long CountLumps() => Dig?.Lumps ?? 0L;
 
     private (DigTool Tool, Vector2 Place)? FindHeldTool()
     {
@@ -158,7 +158,7 @@ internal sealed class DigView
     /// <summary>A blow works at once, whatever still moves: so none is lost, however fast they come. Only fuses take their time.</summary>
     private void Strike(DigCell cell, DigTool tool)
     {
-        if (_dig is not { } dig || cell.Tile is not { } tile) return;
+        if (Dig is not { } dig || cell.Tile is not { } tile) return;
         if (Count(tool) < 1 || dig.Board.GetTargets(tile, tool).Count == 0)
         {
             if (tile is { IsUnlocked: true, Type: DigTileType.Metal }) AudioManager.PlayClip(Clip.MiningMadnessClink);
@@ -185,7 +185,7 @@ internal sealed class DigView
     /// <summary>Others may have cleared the place meanwhile: then the tool is still there.</summary>
     private void OnFuseBurnt(DigTile tile, DigTool tool)
     {
-        if (_dig is not { } dig) return;
+        if (Dig is not { } dig) return;
         var targets = dig.Board.GetTargets(tile, tool).Select(static target => (target, target.Type)).ToArray();
         if (dig.TryStrike(tile, tool)) _shaft.PlayBlast(tile, targets);
         ShowResult();

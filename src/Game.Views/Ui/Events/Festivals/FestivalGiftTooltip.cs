@@ -35,7 +35,7 @@ internal sealed class FestivalGiftTooltip : BaseTooltipView
         _gift = gift;
         _name.LocalizedString = RewardPicture.OfFirst(gift.Reward).Name;
         var missing = gift.Milestone.Target - festival.Points;
-        _way.LocalizedString = gift.NeedsGoldPass && !festival.IsGoldPassPurchased ? Localization.Format(Localization.Key("unlock_with_x"), Localization.Key("gold_pass"))
+        _way.LocalizedString = gift.NeedsGoldPass && !festival.IsGoldPassPurchased ? FestivalPrize.ComesWithPass
             : missing > 0 ? Localization.Format(Localization.Key("festival_missing"), Localization.Integer(missing))
             : Localization.Key("quest_done");
         var (room, middle) = (Node.Parent!.RequireBox().Rect, Node.Parent.ToLocal(place.ToWorld(new Vector3(place.RequireBox().Rect.Center, 0f))));

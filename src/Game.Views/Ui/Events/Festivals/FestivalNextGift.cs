@@ -9,7 +9,8 @@ internal sealed class FestivalNextGift
     private readonly OMBText _name = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
     private readonly ProgressBarWithText _way = Kit.ProgressBar("Way", "gold", TextFormat.CurrentAndMax);
     private readonly OMBButton _collect = Kit.Button("CollectGift", ButtonStyleType.RectangleRoundedGreen, "rewards.collect");
-    private readonly AnimalPair _prize = new(220f, 190f);
+    private readonly AnimalPair _prize = new(196f, 166f);
+    private readonly Node _aboutPrize;
     private readonly Tweener _punch;
     private MilestonesEvent? _festival;
     private MilestonesEventMilestoneReward? _waiting;
@@ -18,6 +19,9 @@ internal sealed class FestivalNextGift
     {
         var rays = Kit.Rays(280f);
         var gift = new Node("Gift", _picture).Sized(150f, 120f).At(TextAnchor.UpperCenter, 0f, -54f);
+        var comesWith = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+        comesWith.LocalizedString = FestivalPrize.ComesWithPass;
+        _aboutPrize = new Node("AboutPrize", comesWith);
         gift.Add(_punch = Kit.Punch(gift, 1.25f));
         Node = new Node("NextGift", Kit.Panel("card/legendary"))
         {
@@ -28,6 +32,7 @@ internal sealed class FestivalNextGift
             _collect.Node.AlongTop(62f, 206f, 20f, 20f),
             new Node("Light", new BoxClip()) { rays.Node.At(TextAnchor.MiddleCenter) }.Filling(10f, 10f, 10f, 276f),
             new Node("Prize") { _prize.Node.At(TextAnchor.MiddleCenter) }.Filling(10f, 14f, 10f, 280f),
+            _aboutPrize.AlongTop(28f, 252f, 10f, 10f),
         };
         _collect.Clicked += () =>
         {
@@ -52,6 +57,7 @@ internal sealed class FestivalNextGift
         var next = festival.NextMilestone;
         _collect.Node.SetActive(waiting is not null);
         _way.Node.SetActive(waiting is null && next is not null);
+        _aboutPrize.SetActive(waiting is null && !festival.IsGoldPassPurchased);
         var shown = waiting ?? (next is null ? null : next.FreeReward.IsValid ? next.FreeReward : next.GoldPassReward);
         (_picture.Sprite, _name.LocalizedString) = shown is null ? (Sprites.Get("ui/sign/check"), Localization.Key("festival_all_reached")) : RewardPicture.OfFirst(shown.Reward);
         if (shown?.Reward.TryGetFirstReward(out var first) == true && first is Currency money) _name.LocalizedString = Localization.Integer(money.Value, NumberFormatting.PlusX);

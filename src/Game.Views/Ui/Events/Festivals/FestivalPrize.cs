@@ -32,6 +32,9 @@ internal sealed class FestivalPrize
         _dailyGift.Clicked += () => _festival?.CollectDailyGift();
     }
 
+    /// <summary>Of gifts that have no other way.</summary>
+    public static ILocalizedString ComesWithPass => Localization.Format(Localization.Key("unlock_with_x"), Localization.Key("gold_pass"));
+
     public Node Node { get; }
 
     public void Show(MilestonesEvent festival)

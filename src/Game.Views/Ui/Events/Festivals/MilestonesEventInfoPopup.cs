@@ -67,6 +67,7 @@ public sealed class MilestonesEventInfoPopup : Popup<MilestonesEventInfoPopupReq
         var actions = festival.Properties.ActionBasedRewards.Select(static reward => reward.ActionType).Distinct();
         Node[] ways =
         [
+            BuildWay("Tasks", Sprites.Get("ui/sign/list"), Localization.Key("festival_tasks"), () => ShowTasks(festival)),
             .. actions.Select(action => BuildWay(action.ToLocalizedString(), QuestFactory.ToQuestType(action) ?? QuestType.CollectProfit)),
             BuildWay(MilestonesEventCurrencyInfoItemType.OpenChests.ToLocalizedString(), QuestType.OpenSilverChest),
         ];
@@ -75,14 +76,23 @@ public sealed class MilestonesEventInfoPopup : Popup<MilestonesEventInfoPopupReq
 
     private void Show(int step, Sprite? picture, string textKey) => (_steps[step].Picture.Sprite, _steps[step].Text.LocalizedString) = (picture, Localization.Key(textKey));
 
-    private Node BuildWay(ILocalizedString deed, QuestType quest)
+    private void ShowTasks(MilestonesEvent festival)
+    {
+        PopupManager.CloseAllOpenPopups();
+        festival.RequestEventPopup(new MilestonesEventPopupRequestData(MilestonesEventTab.Tasks));
+    }
+
+    private Node BuildWay(ILocalizedString deed, QuestType quest) =>
+        BuildWay(quest.ToString(), QuestPictures.Get(new QuestProperties("", quest)), deed, () => Game.QuestFactory.ShowWay(quest));
+
+    private static Node BuildWay(string id, Sprite? picture, ILocalizedString deed, Action go)
     {
         var (name, touch) = (Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18), new Button());
         name.LocalizedString = deed;
-        touch.Clicked += () => Game.QuestFactory.ShowWay(quest);
-        return new Node(quest.ToString(), Kit.Panel("card/common"), touch)
+        touch.Clicked += go;
+        return new Node(id, Kit.Panel("card/common"), touch)
         {
-            new Node("Picture", Kit.Icon(QuestPictures.Get(new QuestProperties("", quest)))).Sized(40f, 40f).At(TextAnchor.MiddleLeft, 8f),
+            new Node("Picture", Kit.Icon(picture)).Sized(40f, 40f).At(TextAnchor.MiddleLeft, 8f),
             new Node("Name", name).Filling(52f, 2f, 4f, 0f),
         }.InReadingOrder().Fixed(216f, 60f);
     }

@@ -21,6 +21,7 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
     private readonly OMBText _next = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
     private readonly OMBText _where = Kit.Text(FontSize.Size22, TextStyleType.BrownLightDefault, TextAnchor.MiddleLeft, FontSize.Size18);
     private readonly OMBButton _skip = Kit.Button("Skip", ButtonStyleType.RectangleRoundedGold, "festival_buy_way", FontSize.Size22);
+    private readonly OMBButton _getPass = Kit.Button("GetPass", ButtonStyleType.RectangleRoundedGold, "festival_activate_pass", FontSize.Size22);
     private readonly OMBButton _morePoints = Kit.SignButton("MorePoints", ButtonStyleType.HomeButton, "plus", 44f);
     private readonly BadgeTabController<MilestonesEventTab> _tabs;
     private readonly EventPurse _purse = new() { Priority = 4 };
@@ -29,6 +30,7 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
     private readonly Node _digPage;
     private readonly DigView _dig;
     private MilestonesEvent? _event;
+    private PopupRequest? _question;
     private float _width;
     private bool _hadPass;
 
@@ -60,6 +62,7 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
             new Node("Next", _next).AlongTop(36f, 5f, 18f, SkipWidth + 20f),
             new Node("Where", _where).AlongTop(28f, 40f, 18f, SkipWidth + 20f),
             _skip.Node.Sized(SkipWidth, 56f).At(TextAnchor.MiddleRight, -10f),
+            _getPass.Node.Sized(SkipWidth, 56f).At(TextAnchor.MiddleRight, -10f),
         }.InReadingOrder();
         _trackPage = new Node("TrackPage")
         {
@@ -81,6 +84,7 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
 
         info.Clicked += () => _event?.RequestEventInfoPopup(new EventPopupRequestData(Request.ParentPopupSequence));
         _skip.Clicked += OnSkipClicked;
+        _getPass.Clicked += () => _event?.OfferGoldPass();
         _morePoints.Clicked += () => OfferMore(_event!.Kind.Points);
     }
 
@@ -118,7 +122,6 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
         _event = Request.MilestonesEvent;
         _hadPass = _event.IsGoldPassPurchased;
         _event.ProgressChangedEvent += UpdateVisuals;
-        _event.StateChangedEvent += OnStateChanged;
         _backdrop.Show(_event.Properties.MilestonesEventType);
         Shell.Title.LocalizedString = EventUtils.GetEventTitle(_event);
         _pointIcon.Sprite = CurrencySpriteAssetCollection.GetCurrencySprite(_event.Kind.Points);
@@ -129,14 +132,14 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
         _purse.Clear();
         _purse.Add(_event.Kind.Points, _landing.Target);
         _tabs.ToggleVisibility(MilestonesEventTab.Mining, _event.Dig is not null);
-        if (_event.Dig is { } dig)
+        if (_event.Dig is not null)
         {
             _dig.AddTargets(_purse);
-            _dig.Show(dig, () => _event?.CanEarnEventCurrency == true);
+            _dig.Show(_event);
             Game.GameState.BalanceChangedEvent += OnBalanceChanged;
         }
 
-        _tabs.OpenTab(Request.Tab ?? (_event is { Dig: not null, WaitingGifts: 0 } ? MilestonesEventTab.Mining : MilestonesEventTab.Rewards));
+        _tabs.OpenTab(Request.Tab ?? _event.Page ?? (_event is { Dig: not null, WaitingGifts: 0 } ? MilestonesEventTab.Mining : MilestonesEventTab.Rewards));
         UpdateVisuals();
     }
 
@@ -144,13 +147,13 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
     {
         if (_event is null) return;
         _event.ProgressChangedEvent -= UpdateVisuals;
-        _event.StateChangedEvent -= OnStateChanged;
         Game.GameState.BalanceChangedEvent -= OnBalanceChanged;
         _end.Hide(updateObject: false);
         _dig.Release();
         _tasks.Forget();
         _digPage.SetActive(false);
         _event = null;
+        PopupManager.RemovePopupRequest(_question);
     }
 
     /// <summary>A high window has room above and below.</summary>
@@ -193,12 +196,17 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
         _next.LocalizedString = next is null
             ? Localization.Key("festival_all_reached")
             : Localization.Format(Localization.Key("festival_to_go"), Localization.Integer(next.Target - festival.Points));
-        _where.LocalizedString = next is null ? festival.LastUse ?? Localization.LiteralEmpty : Localization.Key("festival_where");
+        var needsPass = next is { LeadsToGift: false };
+        _where.LocalizedString = next is null ? festival.LastUse ?? Localization.LiteralEmpty
+            : needsPass ? FestivalPrize.ComesWithPass
+            : Localization.Key("festival_where");
         _skip.Node.SetActive(next is { CanSkip: true });
-        _morePoints.Node.SetActive(festival.CanEarnEventCurrency);
+        _getPass.Node.SetActive(needsPass);
+        _morePoints.Node.SetActive(festival.SellsCurrencies);
         _tabs.GetTab(MilestonesEventTab.Rewards)!.Badge.SetAmount(festival.WaitingGifts);
         _tabs.GetTab(MilestonesEventTab.Tasks)!.Badge.SetAmount(festival.Tasks.AchievedCount);
         _tasks.Show(festival);
+        _dig.UpdateTools();
         if (festival.IsGoldPassPurchased == _hadPass) return;
         // What he has just bought is worth a look.
         _hadPass = true;
@@ -208,7 +216,7 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
 
     private void ShowPage(MilestonesEventTab tab)
     {
-        Request.Tab = tab;
+        Request.Tab = _event!.Page = tab;
         _trackPage.SetActive(tab == MilestonesEventTab.Rewards);
         _tasks.Node.SetActive(tab == MilestonesEventTab.Tasks);
         _digPage.SetActive(tab == MilestonesEventTab.Mining);
@@ -230,11 +238,9 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
     {
         if (_event is not { NextMilestone: { CanSkip: true } next } festival) return;
         var (missing, cost) = (Localization.Integer(next.Target - festival.Points), next.SkipCost);
-        Game.PopupManager.RequestInActiveSequence(new GenericPopupRequest("skip_milestone")
+        Game.PopupManager.RequestInActiveSequence(_question = new GenericPopupRequest("skip_milestone")
             .SetTexts(Localization.Key("festival_buy_way"), Localization.Format(Localization.Key("festival_buy_way_question"), missing, Localization.Integer(cost.Value)))
             .SetIcon(RewardPicture.OfFirst((next.FreeReward.IsValid ? next.FreeReward : next.GoldPassReward).Reward).Picture)
             .SetGoldButton(new ButtonSettings(Localization.Key("festival_buy_way"), () => festival.TrySkip(next), UpperCurrency: cost)));
     }
-
-    private void OnStateChanged(EventBase liveEvent) => ClosePopup();
 }

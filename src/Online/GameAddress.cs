@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Brambleholt.Online;
 
 /// <summary>Below which address a server answers this game.</summary>
@@ -13,4 +15,8 @@ public static class GameAddress
 
     /// <summary>Where a server says which events there are.</summary>
     public const string CalendarPath = "calendar";
+
+    /// <summary>On this computer or a home's own network: only there the game speaks without a cipher.</summary>
+    public static bool IsAtHome(IPAddress address) => IPAddress.IsLoopback(address) || address.IsIPv6LinkLocal || address.IsIPv6UniqueLocal
+        || address.GetAddressBytes() is [10, ..] or [192, 168, ..] or [169, 254, ..] or [172, >= 16 and < 32, ..] and { Length: 4 };
 }

@@ -84,6 +84,9 @@ public sealed record NimbalCloudSaveData
     public string GamePayloadBase64 { get; init; } = "";
 
     public string LastPushedDeviceId { get; init; } = "";
+
+    /// <summary>The last state that the asking computer and the server have both had.</summary>
+    public string SharedStateGuid { get; init; } = "";
 }
 
 public sealed record NimbalGetCloudStorageResponse : NimbalBaseAPIResponse

@@ -4,7 +4,7 @@ using System.Net.Sockets;
 
 namespace Brambleholt.Server;
 
-/// <summary>What friends in the same house type in to find this computer.</summary>
+/// <summary>What friends in the same house type in to find this computer: only what the game takes.</summary>
 internal static class HomeAddresses
 {
     public static IEnumerable<string> List(string address)
@@ -18,7 +18,7 @@ internal static class HomeAddresses
         foreach (var network in NetworkInterface.GetAllNetworkInterfaces().Where(static network => network.OperationalStatus == OperationalStatus.Up))
         {
             foreach (var own in network.GetIPProperties().UnicastAddresses.Where(
-                static own => own.Address.AddressFamily == AddressFamily.InterNetwork && !IPAddress.IsLoopback(own.Address)))
+                static own => own.Address.AddressFamily == AddressFamily.InterNetwork && !IPAddress.IsLoopback(own.Address) && GameAddress.IsAtHome(own.Address)))
                 yield return $"{uri.Scheme}://{own.Address}:{uri.Port}";
         }
     }

@@ -67,7 +67,7 @@ public sealed class AccountTests : IDisposable
     public void Two_computers_never_replace_each_others_game_in_silence()
     {
         var player = _server.SignIn("Marla");
-        Assert.Equal(NimbalAPIResponseCode.CloudStorageNotFound, _server.Ask<NimbalGetCloudStorageResponse>(player.CloudSavingAPI.GetCloudStorageMetadata).ResponseCode);
+        Assert.Equal(NimbalAPIResponseCode.CloudStorageNotFound, Ask(player.CloudSavingAPI.GetCloudStorageMetadata).ResponseCode);
         Assert.Equal(NimbalAPIResponseCode.OK, Push("A", "state 1", lastSeen: ""));
         Assert.Equal(NimbalAPIResponseCode.CloudStorageError, Push("B", "state 2", lastSeen: ""));
         Assert.Equal(NimbalAPIResponseCode.OK, Push("B", "state 2", lastSeen: "state 1"));
@@ -76,8 +76,11 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(NimbalAPIResponseCode.CloudStorageError, Push("B", "state 3", lastSeen: "state 1"));
         // Of state 2 its sender may never have heard that it has arrived.
         Assert.Equal(NimbalAPIResponseCode.OK, Push("B", "state 2", lastSeen: "state 1", "state 0", "state 2"));
-        var save = _server.Ask<NimbalGetCloudStorageResponse>(player.CloudSavingAPI.GetCloudStorage).CloudSaveData!;
+        var save = Ask(player.CloudSavingAPI.GetCloudStorage).CloudSaveData!;
         Assert.Equal(("state 2", "the park"), (save.SaveStateGuid, NimbalStringCompression.Unpack(save.GamePayloadBase64)));
+
+        NimbalGetCloudStorageResponse Ask(Action<string, Action<NimbalGetCloudStorageResponse>?, Action<NimbalErrorResponse>?> call) =>
+            _server.Ask<NimbalGetCloudStorageResponse>((onSuccess, onError) => call("A", onSuccess, onError));
 
         NimbalAPIResponseCode Push(string device, string state, string lastSeen, params string[] tried)
         {

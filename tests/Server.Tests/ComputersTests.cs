@@ -36,7 +36,34 @@ public sealed class ComputersTests : IDisposable
         Assert.Equal(points, _park.Model.StartGame().GameState.Balance.GetValue(CurrencyType.WildlifeToken));
     }
 
-    /// <summary>Whether the last copy has arrived or not: no computer loses what it had, and the one that comes later asks.</summary>
+    /// <summary>Only who has played on both since has two parks. What gives way stays on this computer, too.</summary>
+    [Theory]
+    [InlineData(false, ConflictSolution.PickCloud)]
+    [InlineData(true, ConflictSolution.AskPlayer)]
+    public void Who_has_gone_on_elsewhere_goes_on_with_that_park(bool isPlayedHere, ConflictSolution solution)
+    {
+        Register();
+        Leave();
+        var (desktop, gold, evening) = (_park.CopyOfDisk, _park.Balance.GetValue(CurrencyType.Gold), Cloud.UTCPlayedTime);
+        Continue(new MemoryFiles());
+        TakeOver();
+        _park.Model.Game!.GameState.EarnCurrencies(new Currencies(CurrencyType.Gold, 77), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
+        Cloud.SetPlayed();
+        Leave();
+
+        Continue(desktop);
+        Assert.Equal(evening, Cloud.UTCPlayedTime);
+        if (isPlayedHere) Cloud.SetPlayed();
+        _park.App.WaitFor(() => Cloud.LastResolutionResult == solution);
+        var restart = new SessionRestartSceneRequest(_park.Model);
+        new RoutineRunner("Restart").StartRoutine(restart.LoadRoutine());
+        _park.App.WaitFor(() => restart.HasCompleted);
+        Assert.Equal(isPlayedHere ? gold : gold + 77, _park.Model.Game!.GameState.Balance.GetValue(CurrencyType.Gold));
+        Save();
+        Assert.Equal(isPlayedHere ? 1 : 2, _park.CopyOfDisk.Files.Keys.Count(static file => file.StartsWith(Storage.DataFilename, StringComparison.Ordinal)));
+    }
+
+    /// <summary>Whether the last copy has arrived or not: no computer loses what it had. Only if it has, the park there is merely older.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -48,7 +75,7 @@ public sealed class ComputersTests : IDisposable
         _park.App.WaitFor(() => !Cloud.IsDue);
         var rich = _park.Balance.GetValue(CurrencyType.Gold);
         Assert.True(_park.Game.GameState.SpendCurrencies(new Currencies(CurrencyType.Gold, 400), CurrenciesSpentReason.GoldBuilding, deed: null));
-        var line = new DeafLine(WebRequest.Transport) { Arrives = arrives };
+        var line = new DeafLine(WebRequest.Transport, "updateCloudSave") { Arrives = arrives };
         WebRequest.Transport = line;
         SaveWhatIsUrgent();
         _park.App.WaitFor(() => Cloud.IsDue);
@@ -56,18 +83,14 @@ public sealed class ComputersTests : IDisposable
         WebRequest.Transport = line.Line;
 
         Continue(new MemoryFiles());
-        Do(done => Server.AuthenticationController.AuthenticateUserName("otto", "secret", _ => done(), null));
-        _park.App.WaitFor(() => Cloud.LastResolutionResult == ConflictSolution.AskPlayer);
-        Do(done => Cloud.LoadLastCloudSaveGame(done, static _ => Assert.Fail("It can't be loaded.")));
-        Cloud.ConflictResolved();
-        Assert.Equal(arrives ? rich - 400 : rich, _park.Model.StartGame().GameState.Balance.GetValue(CurrencyType.Gold));
+        TakeOver();
+        Assert.Equal(arrives ? rich - 400 : rich, _park.Model.Game!.GameState.Balance.GetValue(CurrencyType.Gold));
+        Cloud.SetPlayed();
         Leave();
 
         Continue(disk);
         Assert.Equal(rich - 400, _park.Balance.GetValue(CurrencyType.Gold));
-        _park.App.WaitFor(() => Cloud.IsDue);
-        SaveWhatIsUrgent();
-        _park.App.WaitFor(() => Cloud.LastResolutionResult == ConflictSolution.AskPlayer);
+        _park.App.WaitFor(() => Cloud.LastResolutionResult == (arrives ? ConflictSolution.PickCloud : ConflictSolution.AskPlayer));
     }
 
     /// <summary>The copy has the same installation number.</summary>
@@ -79,12 +102,12 @@ public sealed class ComputersTests : IDisposable
         var copy = _park.CopyOfDisk;
         Continue(_park.CopyOfDisk);
         _park.App.WaitFor(() => Server.IsAuthenticated);
-        _park.Earn(CurrencyType.Gold, 1);
+        Cloud.SetPlayed();
         Leave();
 
         Continue(copy);
         _park.App.WaitFor(() => Server.IsAuthenticated);
-        _park.Earn(CurrencyType.Gold, 2);
+        Cloud.SetPlayed();
         Save();
         _park.App.WaitFor(() => Cloud.LastResolutionResult == ConflictSolution.AskPlayer);
     }
@@ -96,7 +119,7 @@ public sealed class ComputersTests : IDisposable
     public void What_was_sent_without_an_answer_goes_first_at_the_next_start(bool arrives)
     {
         Register();
-        var line = new DeafLine(WebRequest.Transport) { Arrives = arrives };
+        var line = new DeafLine(WebRequest.Transport, "updateCloudSave") { Arrives = arrives };
         WebRequest.Transport = line;
         _park.App.WaitFor(
             () =>
@@ -109,12 +132,10 @@ public sealed class ComputersTests : IDisposable
         (WebRequest.Transport, line.Arrives) = (line.Line, true);
 
         Continue(_park.CopyOfDisk);
-        _park.App.WaitFor(() => Cloud.IsDue);
-        Assert.True(_park.Model.StorageController.IsSaveUrgent);
+        _park.App.WaitFor(() => Cloud.IsChosen);
+        Assert.Equal(!arrives, Cloud.IsDue);
         Save();
         _park.App.WaitFor(() => !Cloud.IsDue);
-        Assert.Equal(ConflictSolution.None, Cloud.LastResolutionResult);
-        Assert.Null(Cloud.LastCloudGameState);
     }
 
     [Fact]
@@ -145,6 +166,15 @@ public sealed class ComputersTests : IDisposable
         _park.App.WaitFor(() => Cloud.IsChosen);
     }
 
+    private void TakeOver()
+    {
+        Do(done => Server.AuthenticationController.AuthenticateUserName("otto", "secret", _ => done(), null));
+        _park.App.WaitFor(() => Cloud.LastResolutionResult == ConflictSolution.AskPlayer);
+        Do(done => Cloud.LoadLastCloudSaveGame(done, static _ => Assert.Fail("It can't be loaded.")));
+        Cloud.ConflictResolved();
+        _park.Model.StartGame();
+    }
+
     private void Do(Action<Action> call) => _park.App.WaitFor(call);
 
     private void Save() => _park.Model.StorageController.Save(SaveContext.ForceSave);
@@ -165,20 +195,5 @@ public sealed class ComputersTests : IDisposable
     {
         _park.App.Quit();
         _park = new TestPark(disk);
-    }
-
-    /// <summary>Loses the answers to what is stored, or all that is to be stored.</summary>
-    private sealed class DeafLine(IWebTransport line) : IWebTransport
-    {
-        public IWebTransport Line => line;
-
-        public bool Arrives { get; set; }
-
-        public void Send(WebCall call, CancellationToken cancellation, Action<float> progress, Action<WebReply> finished)
-        {
-            if (!call.Address.EndsWith("/updateCloudSave", StringComparison.Ordinal)) line.Send(call, cancellation, progress, finished);
-            else if (Arrives) line.Send(call, cancellation, progress, _ => finished(WebRequest.Failed("The line is dead.")));
-            else finished(WebRequest.Failed("The line is dead."));
-        }
     }
 }

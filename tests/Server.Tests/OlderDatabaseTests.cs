@@ -18,6 +18,7 @@ public sealed class OlderDatabaseTests
             {
                 work.Run($"DROP INDEX friendship_pair");
                 work.Run($"DROP INDEX gift_waiting");
+                work.Run($"ALTER TABLE save DROP COLUMN computers");
                 work.Run($"DELETE FROM schema_step WHERE step >= {StepOfSingleGifts}");
                 foreach (var id in (string[])["marla", "otto"])
                     work.Run($"INSERT INTO account (id, name, level, profile, code, created, seen, administers) VALUES ({id}, {id}, 1, '', {id}, 0, 0, 0)");

@@ -32,10 +32,19 @@ public sealed class StrangersTests : IDisposable
     public async Task Only_parks_may_be_large()
     {
         Start(new ServerSettings("http://127.0.0.1:0", Database));
-        KeyValuePair<string, string>[] form = [new("username", new string('x', 300_000))];
+        KeyValuePair<string, string>[] form = [new("username", new string('x', 10_000))];
         Assert.Equal(HttpStatusCode.BadRequest, await Send("api/brmh2/users/createUserUsernamePassword", form));
-        // Nobody has signed in: that is found out after the whole park has been read.
-        Assert.Equal((HttpStatusCode)418, await Send("api/brmh2/cloudsaving/v4/updateCloudSave", form));
+    }
+
+    /// <summary>Nothing that he says is read, so it may be whatever it likes.</summary>
+    [Fact]
+    public async Task Who_makes_sessions_up_is_not_listened_to_and_soon_not_answered()
+    {
+        Start(new ServerSettings("http://127.0.0.1:0", Database) { LimitsCalls = true });
+        KeyValuePair<string, string>[] unreadable = [.. Enumerable.Repeat(new KeyValuePair<string, string>("saveGameBlob", new string('x', 10_000)), 200)];
+        Assert.Equal((HttpStatusCode)418, await Send("api/brmh2/cloudsaving/v4/updateCloudSave", unreadable));
+        var replies = await Task.WhenAll(Enumerable.Range(0, 1000).Select(call => Send("api/brmh2/gamefriends/v1/getFriendsList", [], session: $"Bearer {call}")));
+        Assert.Contains(HttpStatusCode.TooManyRequests, replies);
     }
 
     /// <summary>Five new accounts an hour are for each address, and a stranger can't pretend to have many.</summary>
@@ -66,11 +75,12 @@ public sealed class StrangersTests : IDisposable
 
     private void Start(ServerSettings settings) => _server = ParkServer.Start(settings);
 
-    private async Task<HttpStatusCode> Send(string path, KeyValuePair<string, string>[] form, string from = "")
+    private async Task<HttpStatusCode> Send(string path, KeyValuePair<string, string>[] form, string from = "", string session = "")
     {
         using var message = new HttpRequestMessage(HttpMethod.Post, $"{_server!.Address}/{path}") { Content = new FormUrlEncodedContent(form) };
         message.Headers.Add("AuthAPIKey", GameAddress.GameAPIKey);
         if (from.Length > 0) message.Headers.Add("X-Forwarded-For", from);
+        if (session.Length > 0) message.Headers.Add("Authorization", session);
         using var reply = await _client.SendAsync(message);
         return reply.StatusCode;
     }

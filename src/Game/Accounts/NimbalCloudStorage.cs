@@ -15,7 +15,8 @@ public enum ConflictSolution
 
 /// <summary>
 /// Keeps a copy of the game at the server, and brings it back on another computer. Two that play at once never overwrite each other
-/// in silence: whoever hasn't seen the newest state asks his player.
+/// in silence: whoever hasn't seen the newest state asks his player. Only a park that is still as the server once had it gives way to
+/// a newer one by itself. A state has its name until the player touches the park again.
 /// </summary>
 public sealed class NimbalCloudStorage : IStorable
 {
@@ -45,6 +46,9 @@ public sealed class NimbalCloudStorage : IStorable
     private string _saveState = "";
     private bool _isBusy;
     private bool _hasLastSaveFailed;
+
+    /// <summary>Since the last save: what lies in the tree isn't all any more.</summary>
+    private bool _isPlayed;
     private int _autoSaves;
 
     public NimbalCloudStorage(StorageDictionary storage, NimbalServer server, RoutineRunner routineRunner, StorageController storageController, string deviceId)
@@ -70,7 +74,11 @@ public sealed class NimbalCloudStorage : IStorable
     /// <summary>Of this park, whichever computer it is played on.</summary>
     public string SaveGuid { get; private set; } = "";
 
-    public DateTime UTCSaveTime { get; private set; }
+    /// <summary>When somebody last did something in this park, on whichever computer.</summary>
+    public DateTime UTCPlayedTime { get; private set; }
+
+    /// <summary>The player has said that he wants the account's park here, whatever this one is.</summary>
+    public bool IsCloudWanted { get; set; }
 
     /// <summary>It is certain that the player goes on with this park, and not with another that he has at the server.</summary>
     public bool IsChosen { get; private set; }
@@ -80,15 +88,23 @@ public sealed class NimbalCloudStorage : IStorable
 
     private StorageDictionary Root => _storageController.CloudStorageRoot;
 
-    /// <summary>Signs the park with a new state, for every save of who has a server, or had one.</summary>
+    /// <summary>The player has done something here, or got something: this park is no longer what the server has.</summary>
+    public void SetPlayed()
+    {
+        (UTCPlayedTime, _isPlayed) = (AntiCheatDateTime.UtcNow, true);
+        // It was to give way to a newer one as long as nothing would be lost with it.
+        if (LastResolutionResult == ConflictSolution.PickCloud) LastResolutionResult = ConflictSolution.None;
+    }
+
+    /// <summary>Signs what was played with a new state, for every save of who has a server, or had one.</summary>
     public StorageDictionary Serialize()
     {
-        (UTCSaveTime, _hasLastSaveFailed) = (AntiCheatDateTime.UtcNow, false);
+        _hasLastSaveFailed = false;
         if (!_server.IsAuthenticated && _saveState.Length == 0) return _storage;
-        _saveState = Guid.NewGuid().ToString();
+        if (_isPlayed || _saveState.Length == 0) (_saveState, _isPlayed) = (Guid.NewGuid().ToString(), false);
         Root.Set(SaveGuidKey, SaveGuid);
         Root.Set(SaveStateGuidKey, _saveState);
-        Root.SetDateTime(SaveTimeTicksKey, UTCSaveTime);
+        Root.SetDateTime(SaveTimeTicksKey, UTCPlayedTime);
         if (LastResolutionResult == ConflictSolution.None) Root.SetOrRemove(SignedUserIdKey, _server.UserId is { Length: > 0 } user ? user : null);
         _storage.Set(LastSeenStateKey, _lastSeenState);
         _storage.SetCollection(TriedStatesKey, _triedStates);
@@ -96,30 +112,36 @@ public sealed class NimbalCloudStorage : IStorable
         return _storage;
     }
 
-    /// <summary>After each save. Of those that the game makes by itself, every second one is enough.</summary>
+    /// <summary>
+    /// After each save. Of those that the game makes by itself, every second one is enough. Who has nothing new to tell asks whether
+    /// there is anything new elsewhere.
+    /// </summary>
     public void TryPush(SaveContext saveContext, int playerLevel)
     {
         if (_hasLastSaveFailed || LastResolutionResult != ConflictSolution.None || !_server.IsAuthenticated) return;
-        if (saveContext != SaveContext.QuitGame)
+        var hasNews = _saveState != _lastSeenState;
+        if (saveContext == SaveContext.QuitGame)
         {
-            if (_isBusy || saveContext == SaveContext.AutoSave && !IsDue && _autoSaves++ % 2 == 1) return;
-            if (_triedStates.Count >= MostTriedStates)
-            {
-                Pull();
-                return;
-            }
+            if (!hasNews) return;
         }
+        else if (!IsChosen || !hasNews || _triedStates.Count >= MostTriedStates)
+        {
+            Pull();
+            return;
+        }
+        else if (_isBusy || saveContext == SaveContext.AutoSave && !IsDue && _autoSaves++ % 2 == 1) return;
 
         _isBusy = true;
         Push(playerLevel);
     }
 
-    /// <summary>Asks what the server has, and judges it.</summary>
+    /// <summary>Asks what the server has, and judges it, unless that is still to be settled.</summary>
     public void Pull()
     {
-        if (_isBusy || !_server.IsAuthenticated) return;
+        if (_isBusy || !_server.IsAuthenticated || LastResolutionResult != ConflictSolution.None) return;
         _isBusy = true;
         _server.API.CloudSavingAPI.GetCloudStorageMetadata(
+            _deviceId,
             reply =>
             {
                 _isBusy = false;
@@ -134,6 +156,7 @@ public sealed class NimbalCloudStorage : IStorable
     {
         if (LastCloudGameState is null) onError(false);
         else _server.API.CloudSavingAPI.GetCloudStorage(
+            _deviceId,
             reply =>
             {
                 if (reply.CloudSaveData is not { } save) onError(false);
@@ -142,30 +165,43 @@ public sealed class NimbalCloudStorage : IStorable
             _ => onError(true));
     }
 
+    /// <summary>Where the player has gone on elsewhere, that park is fetched before this one starts again.</summary>
+    public IEnumerator FollowPlayer()
+    {
+        if (LastResolutionResult != ConflictSolution.PickCloud) yield break;
+        var isOver = false;
+        LoadLastCloudSaveGame(
+            () =>
+            {
+                ConflictResolved();
+                isOver = true;
+            },
+            canRetry =>
+            {
+                LastResolutionResult = canRetry ? ConflictSolution.None : ConflictSolution.AskPlayer;
+                isOver = true;
+            });
+        while (!isOver) yield return null;
+    }
+
     /// <summary>The player has decided: what is stored from now on takes the place of what the server has.</summary>
     public void ConflictResolved()
     {
         if (LastResolutionResult != ConflictSolution.None && LastCloudGameState is { } seen) SetSeen(seen.SaveStateGuid);
-        (LastResolutionResult, IsChosen) = (ConflictSolution.None, true);
+        (LastResolutionResult, IsChosen, IsCloudWanted) = (ConflictSolution.None, true, false);
     }
 
     private void LoadFromStorage()
     {
         SaveGuid = Root.GetIdentifier(SaveGuidKey);
         _saveState = Root.Get(SaveStateGuidKey, "");
-        UTCSaveTime = Root.GetDateTime(SaveTimeTicksKey, AntiCheatDateTime.UtcNow);
+        (UTCPlayedTime, _isPlayed) = (Root.GetDateTime(SaveTimeTicksKey, AntiCheatDateTime.UtcNow), false);
     }
 
     private void OnAuthenticationChanged()
     {
-        IsChosen = false;
-        if (_server.IsAuthenticated && _triedStates.Count > 0)
-        {
-            IsDue = true;
-            _storageController.SaveSoon();
-        }
-        else if (_server.IsAuthenticated) Pull();
-        else if (LastResolutionResult != ConflictSolution.None) LastResolutionResult = ConflictSolution.None;
+        (IsChosen, LastResolutionResult) = (false, ConflictSolution.None);
+        Pull();
     }
 
     private void OnUnreachable(NimbalErrorResponse error)
@@ -196,7 +232,7 @@ public sealed class NimbalCloudStorage : IStorable
             PlayerLevel = playerLevel,
             SaveGuid = SaveGuid,
             SaveStateGuid = _saveState,
-            PushedTimeStampMillis = (long)(UTCSaveTime - DateTime.UnixEpoch).TotalMilliseconds,
+            PushedTimeStampMillis = (long)(UTCPlayedTime - DateTime.UnixEpoch).TotalMilliseconds,
         };
         _server.SendPacked(() => Convert.ToBase64String(bytes), packed => Send(save with { GamePayloadBase64 = packed }));
     }
@@ -225,23 +261,18 @@ public sealed class NimbalCloudStorage : IStorable
 
     private void Judge(NimbalCloudSaveData? cloud)
     {
-        LastCloudGameState = cloud;
-        LastResolutionResult = Resolve(cloud);
-        IsChosen = LastResolutionResult is ConflictSolution.None or ConflictSolution.PickLocal;
-        if (LastResolutionResult == ConflictSolution.PickLocal)
+        (LastCloudGameState, LastResolutionResult) = (cloud, Resolve(cloud));
+        if (LastResolutionResult is ConflictSolution.None or ConflictSolution.PickLocal)
         {
+            SetSeen(cloud?.SaveStateGuid ?? "");
             ConflictResolved();
-            return;
+            IsDue = _saveState.Length == 0 || _saveState != _lastSeenState;
         }
+        else IsChosen = false;
 
-        // Most have just signed in: they shall stay so, and a new account gets its park at once.
-        _storageController.SaveSoon();
-        if (cloud is null)
-        {
-            SetSeen("");
-            IsDue = true;
-        }
-        else ConflictResolutionCompleteEvent?.Invoke(LastResolutionResult);
+        // Most have just signed in: they shall stay so, and what the server lacks goes there at once.
+        if (IsDue || LastResolutionResult == ConflictSolution.AskPlayer) _storageController.SaveSoon();
+        if (LastResolutionResult != ConflictSolution.None) ConflictResolutionCompleteEvent?.Invoke(LastResolutionResult);
     }
 
     private ConflictSolution Resolve(NimbalCloudSaveData? cloud)
@@ -249,8 +280,10 @@ public sealed class NimbalCloudStorage : IStorable
         if (cloud is null) return ConflictSolution.None;
         if (OMBGameVersion.TryParse(cloud.GameVersion, out var version) && version.WithoutRevision().GreaterThan(OMBGameVersion.GetCurrentVersion().WithoutRevision()))
             return ConflictSolution.InvalidGameVersion;
-        var isKnown = cloud.SaveStateGuid == _lastSeenState || _triedStates.Contains(cloud.SaveStateGuid);
-        return isKnown && cloud.SaveGuid == SaveGuid ? ConflictSolution.PickLocal : ConflictSolution.AskPlayer;
+        var isSamePark = cloud.SaveGuid == SaveGuid;
+        if (isSamePark && (cloud.SaveStateGuid == _lastSeenState || _triedStates.Contains(cloud.SaveStateGuid))) return ConflictSolution.PickLocal;
+        var isLeftBehind = isSamePark && !_isPlayed && _saveState.Length > 0 && cloud.SharedStateGuid == _saveState;
+        return isLeftBehind || IsCloudWanted ? ConflictSolution.PickCloud : ConflictSolution.AskPlayer;
     }
 
     /// <summary>A copy that can't be read changes nothing.</summary>

@@ -26,8 +26,6 @@ public static class ServerAddress
     private static bool IsAtHome(Uri uri)
     {
         if (uri.IsLoopback || !uri.Host.Contains('.') && uri.HostNameType == UriHostNameType.Dns || uri.Host.EndsWith(".local", StringComparison.OrdinalIgnoreCase)) return true;
-        if (!IPAddress.TryParse(uri.Host.Trim('[', ']'), out var address)) return false;
-        if (address.IsIPv6LinkLocal || address.IsIPv6UniqueLocal) return true;
-        return address.GetAddressBytes() is [10, ..] or [192, 168, ..] or [169, 254, ..] or [172, >= 16 and < 32, ..] and { Length: 4 };
+        return IPAddress.TryParse(uri.Host.Trim('[', ']'), out var address) && GameAddress.IsAtHome(address);
     }
 }

@@ -4,6 +4,17 @@ namespace Brambleholt.Friends;
 public sealed partial class FriendsModule
 {
     private const long GiftLastsSeconds = 86_400;
+    private const string PaidGiftsKey = "PaidGifts";
+    private const string PaidUserKey = "PaidUser";
+
+    /// <summary>Longer than the server tells of gifts that were opened.</summary>
+    private static readonly TimeSpan PaidGiftsRemembered = TimeSpan.FromDays(3.0);
+
+    /// <summary>What this park has been paid for, and when it was sent: saved with what was in it, so that neither is there without the other.</summary>
+    private readonly Dictionary<string, long> _paidGifts;
+
+    /// <summary>Whose gifts those were.</summary>
+    private string _paidUser;
 
     /// <summary>The next midnight, when more can be given.</summary>
     public static DateTime NextGiftsResetTime => AntiCheatDateTime.Today.AddDays(1).ToUniversalTime();
@@ -40,18 +51,40 @@ public sealed partial class FriendsModule
     /// <summary>The server gives each gift away once; what was in it is the player's before he sees it.</summary>
     public void RedeemGift(FriendGift gift)
     {
-        if (_properties.GiftsProperties.GetGiftProperties(gift.GiftType) is not { } properties) return;
+        if (_properties.GiftsProperties.GetGiftProperties(gift.GiftType) is null) return;
         Call<RedeemGiftRequestResponse>((onReply, onError) => API.RedeemGift(gift.GiftId, onReply, onError), reply =>
         {
-            _gameState.EarnCurrencies(properties.Reward, CurrenciesEarnedReason.FriendGift, FlyingCurrenciesData.Default);
-            _seenGifts.Remove(gift.GiftId);
             Replace(reply.GameFriend);
-            _popupManager.RequestInActiveSequence(new ReceiveRewardPopupRequest(
-                new Reward(new CurrenciesRewardOption(properties.Reward)),
-                CurrenciesEarnedReason.FriendGift,
-                WarehouseSource.Gift,
-                enqueue: false) { DistributeRewards = false });
+            _popupManager.RequestInActiveSequence(Pay(gift));
         });
+    }
+
+    /// <summary>
+    /// The server has heard that a gift was opened, but its answer was lost, or the program ended before it could be saved. Whatever
+    /// was opened before this park had to do with this player was paid elsewhere.
+    /// </summary>
+    private void PayOpenedGifts()
+    {
+        if (!_server!.CloudStorage.IsChosen) return;
+        foreach (var old in _paidGifts.Where(static paid => paid.Value < (AntiCheatDateTime.UtcNow - PaidGiftsRemembered).Ticks).ToArray()) _paidGifts.Remove(old.Key);
+        var isNew = _paidUser != MyUserId;
+        _paidUser = MyUserId;
+        foreach (var gift in _friends.SelectMany(static friend => friend.Gifts).Where(gift => gift.TargetUserId == MyUserId && gift.Redeemed && !_paidGifts.ContainsKey(gift.GiftId)))
+        {
+            if (isNew) _paidGifts[gift.GiftId] = gift.CreationTime.Ticks;
+            else if (_properties.GiftsProperties.GetGiftProperties(gift.GiftType) is not null) _popupManager.TellLater(Pay(gift));
+        }
+    }
+
+    /// <returns>What the player may read of it: it is his already.</returns>
+    private ReceiveRewardPopupRequest Pay(FriendGift gift)
+    {
+        var reward = _properties.GiftsProperties.GetGiftProperties(gift.GiftType)!.Reward;
+        _paidGifts[gift.GiftId] = gift.CreationTime.Ticks;
+        _seenGifts.Remove(gift.GiftId);
+        _gameState.EarnCurrencies(reward, CurrenciesEarnedReason.FriendGift, FlyingCurrenciesData.Default);
+        return new ReceiveRewardPopupRequest(
+            new Reward(new CurrenciesRewardOption(reward)), CurrenciesEarnedReason.FriendGift, WarehouseSource.Gift, enqueue: false) { DistributeRewards = false };
     }
 
     private bool IsSentToday(FriendGift gift, FriendGiftType type) =>

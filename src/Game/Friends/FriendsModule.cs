@@ -34,6 +34,7 @@ public sealed partial class FriendsModule : IStorable, IReleasable
         (_storage, _server, _popupManager, _properties, _gameState, _stats) = (storage, server, popupManager, properties, gameState, stats);
         _seenRequests = storage.GetHashSet<string>(SeenRequestsKey);
         _seenGifts = storage.GetHashSet<string>(SeenGiftsKey);
+        (_paidGifts, _paidUser) = (storage.GetDictionary<long>(PaidGiftsKey), storage.Get(PaidUserKey, ""));
         if (server is null) return;
         server.API.UsersAPI.AuthenticatingStateChangedEvent += OnLoginStateChanged;
         RefreshFriends();
@@ -149,6 +150,8 @@ public sealed partial class FriendsModule : IStorable, IReleasable
     {
         _storage.SetCollection(SeenRequestsKey, _seenRequests);
         _storage.SetCollection(SeenGiftsKey, _seenGifts);
+        _storage.SetDictionary(PaidGiftsKey, _paidGifts);
+        _storage.Set(PaidUserKey, _paidUser);
         return _storage;
     }
 
@@ -165,6 +168,7 @@ public sealed partial class FriendsModule : IStorable, IReleasable
         _lastList = OnlineJson.Write(reply.Friends);
         _friends = [Friend.Dummy, .. reply.Friends.Select(Create)];
         _stats.UpdateTotalFriends(_friends.Count);
+        PayOpenedGifts();
         TellPulled(reply.Friends);
     }
 

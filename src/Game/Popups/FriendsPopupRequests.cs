@@ -38,8 +38,13 @@ public sealed class NameInputPopupRequest(ILocalizedString header, string curren
 /// <summary>Name and password, for who has an account.</summary>
 public sealed class NimbalLoginPopupRequest : PopupRequest;
 
-/// <summary>A new account.</summary>
-public sealed class NimbalRegisterPopupRequest : PopupRequest;
+/// <summary>A new account, with what has been typed already.</summary>
+public sealed class NimbalRegisterPopupRequest(string username = "", string password = "") : PopupRequest
+{
+    public string Username => username;
+
+    public string Password => password;
+}
 
 /// <summary>How to go on with the same account on another computer.</summary>
 public sealed class LinkDevicePopupRequest : PopupRequest;

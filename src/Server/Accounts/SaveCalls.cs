@@ -6,16 +6,28 @@ namespace Brambleholt.Server.Accounts;
 internal static class SaveCalls
 {
     private const int LongestTries = 1000;
+    private const int MostComputers = 20;
 
     public static void Map(CallMap calls)
     {
         calls.MapQuestion("cloudsaving/v4/getCloudSaveMetadata", static call => Read(call, withPayload: false));
-        calls.MapQuestion("cloudsaving/v4/getCloudSave", static call => Read(call, withPayload: true));
+        calls.Map("cloudsaving/v4/getCloudSave", HandOut);
         calls.Map("cloudsaving/v4/updateCloudSave", Write, largestBody: ParkServer.LargestPark);
+    }
+
+    /// <summary>Whoever takes it has this state from now on.</summary>
+    private static NimbalGetCloudStorageResponse HandOut(Call call)
+    {
+        var reply = Read(call, withPayload: true);
+        if (reply.CloudSaveData is { } save && call.Optional("deviceId") is { } device)
+            call.Work.Run($"UPDATE save SET computers = {Note(call, device, save.SaveStateGuid)} WHERE account = {call.Account} AND state = {save.SaveStateGuid}");
+        return reply;
     }
 
     private static NimbalGetCloudStorageResponse Read(Call call, bool withPayload)
     {
+        var device = call.Optional("deviceId");
+        var shared = ListComputers(call).Find(known => known.Device == device)?.State ?? "";
         var save = call.Work.First(
             $"SELECT guid, state, device, version, save.level, pushed, payload, name FROM save JOIN account ON id = account WHERE account = {call.Account}",
             row => new NimbalCloudSaveData
@@ -30,6 +42,7 @@ internal static class SaveCalls
                 PushedTimeStampMillis = row.GetInt64(5),
                 GamePayloadBase64 = withPayload ? Convert.ToBase64String((byte[])row[6]) : "",
                 DisplayName = row.GetString(7),
+                SharedStateGuid = shared,
             });
         return new NimbalGetCloudStorageResponse
         {
@@ -50,12 +63,23 @@ internal static class SaveCalls
         var (device, pushed, payload) = (call.Text("deviceId"), call.Number("pushedMillis"), call.Bytes("saveGameBlob"));
         var written = known.Contains(stored) || stored.Length == 0
             ? call.Work.Run($"""
-                INSERT INTO save (account, guid, state, device, version, level, pushed, payload) VALUES ({call.Account}, {guid}, {state}, {device}, {version}, {level}, {pushed}, {payload})
+                INSERT INTO save (account, guid, state, device, version, level, pushed, payload, computers)
+                VALUES ({call.Account}, {guid}, {state}, {device}, {version}, {level}, {pushed}, {payload}, {Note(call, device, state)})
                 ON CONFLICT (account) DO UPDATE SET guid = excluded.guid, state = excluded.state, device = excluded.device, version = excluded.version, level = excluded.level,
-                    pushed = excluded.pushed, payload = excluded.payload
+                    pushed = excluded.pushed, payload = excluded.payload, computers = excluded.computers
                 WHERE save.state = {stored}
                 """)
             : 0;
         return written == 1 ? new NimbalBaseAPIResponse() : throw new Refusal(NimbalAPIResponseCode.CloudStorageError, "Another computer has stored something newer.");
     }
+
+    /// <summary>Whose game is still as it was here last, nothing is lost there when a newer one takes its place.</summary>
+    private static string Note(Call call, string device, string state) =>
+        OnlineJson.Write(ListComputers(call).Where(known => known.Device != device).Prepend(new Computer(device, state)).Take(MostComputers).ToList());
+
+    private static List<Computer> ListComputers(Call call) =>
+        OnlineJson.Read<List<Computer>>(call.Work.First($"SELECT computers FROM save WHERE account = {call.Account}", static row => row.GetString(0)) ?? "[]")!;
+
+    /// <param name="State">That it has last stored here, or taken from here.</param>
+    private sealed record Computer(string Device, string State);
 }

@@ -8,12 +8,15 @@ internal sealed class CallMap(WebApplication app, Database database, TimeProvide
 {
     private const int Teapot = 418;
 
+    /// <summary>From who hasn't signed in: a name and a password.</summary>
+    private const int LargestFromStrangers = 8 << 10;
+
     /// <summary>For callers who have no session yet; they show that they know the game.</summary>
     public void MapOpen(string path, Func<Call, object> answer) => app.MapPost($"{prefix}/{path}", context => Answer(context, work =>
         context.Request.Headers["AuthAPIKey"] == GameAddress.GameAPIKey
             ? (Account: "", Login: "")
             : throw new Refusal(NimbalAPIResponseCode.Unauthorized, "Who is calling?"),
-        answer));
+        answer)).WithMetadata(new RequestSizeLimitAttribute(LargestFromStrangers));
 
     /// <param name="method">How it is sent.</param>
     /// <param name="largestBody">For what is longer than people write.</param>
@@ -34,6 +37,8 @@ internal sealed class CallMap(WebApplication app, Database database, TimeProvide
         var (status, reply) = (StatusCodes.Status200OK, (object)new NimbalBaseAPIResponse());
         try
         {
+            // Nobody is listened to before it is known who he is.
+            database.Do(findCaller, isQuestion: true);
             var form = context.Request.HasFormContentType ? await context.Request.ReadFormAsync(context.RequestAborted).ConfigureAwait(false) : FormCollection.Empty;
             reply = database.Do(
                 work =>

@@ -71,5 +71,6 @@ internal static class Schema
                 AND (other.expires > gift.expires OR other.expires = gift.expires AND other.id > gift.id));
         CREATE UNIQUE INDEX gift_waiting ON gift (sender, receiver, kind) WHERE redeemed = 0;
         """,
+        "ALTER TABLE save ADD COLUMN computers TEXT NOT NULL DEFAULT '[]'",
     ];
 }

@@ -104,7 +104,7 @@ public sealed class GameInterface : Component
         });
         BackButtonHandler.Initialize(model.GameQuitter, PopupManagerView, game);
         AwayNotifications.Initialize(game);
-        CloudSaveResolver.Initialize(model);
+        CloudSaveResolver.Initialize(model, sceneLoader);
         _game = game;
         game.GameState.CurrenciesMissingEvent += OnCurrenciesMissing;
         game.ParkVisits.VisitChangedEvent += OnVisitChanged;

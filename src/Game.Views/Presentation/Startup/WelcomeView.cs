@@ -38,6 +38,7 @@ public sealed class WelcomeView : Component
         AudioManager.PlayClip(Clip.ButtonClick);
         _hasClickedPlay = !HasGameCrashed;
         if (_model is null) _popupManagerView!.ShowModelCrashedPopup();
+        else if (_model.Forever.Server?.CloudStorage.LastResolutionResult == ConflictSolution.PickCloud) _sceneLoader!.LoadScene(new SessionRestartSceneRequest(_model));
         else _sceneLoader!.LoadScene(new GameSceneRequest(_model));
     }
 

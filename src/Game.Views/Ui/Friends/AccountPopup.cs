@@ -135,7 +135,7 @@ public sealed class NimbalLoginPopup : AccountPopup<NimbalLoginPopupRequest>
     {
         // What has been typed counts there, too.
         if (Server.MayChooseAddress) Server.ChooseAddress(AddressField.Text);
-        PopupManager.RequestInSequence(Request.ParentPopupSequence, new NimbalRegisterPopupRequest());
+        PopupManager.RequestInSequence(Request.ParentPopupSequence, new NimbalRegisterPopupRequest(UsernameField.Text, PasswordField.Text));
         ClosePopup(instant: true);
     };
 
@@ -158,6 +158,12 @@ public sealed class NimbalRegisterPopup()
     public override string AnalyticsScreenName => "nimbal_register";
 
     protected override bool AsksForTerms => true;
+
+    protected override void OnPopupOpen(PopupRequest request)
+    {
+        base.OnPopupOpen(request);
+        (UsernameField.Text, PasswordField.Text) = (Request.Username, Request.Password);
+    }
 
     protected override void Send(string username, string password, Action<UserAuthenticateUsernamePasswordResponse> onSuccess, Action<NimbalErrorResponse> onError) =>
         Server.AuthenticationController.RegisterUsernamePassword(username, password, onSuccess, onError);

@@ -80,24 +80,33 @@ public sealed class LinkDevicePopup : Popup<LinkDevicePopupRequest>
                         Localization.Format(
                             Localization.Key("link_confirm"),
                             Localization.Literal(whose?.DisplayName ?? ""),
-                            Localization.Integer(whose?.PlayerLevel ?? 1)))
+                            Localization.Integer(whose?.PlayerLevel ?? 1)),
+                        warning: Localization.Key("conflict.warning"))
                     .SetRedCancelButton()
                     .SetGreenButton(new ButtonSettings(Localization.Key("link_use_code"), () => Link(code))));
             },
             OnError);
     }
 
-    private void Link(string code) => _server!.API.UsersAPI.LinkAccount(
-        code,
-        _ =>
-        {
-            OnCloseClicked();
-            PopupManager.RequestInActiveSequence(
-                new GenericPopupRequest("link_device_success")
-                    .SetTexts(Localization.Key("link_device"), Localization.Key("link_account_success"))
-                    .SetGreenOkButton());
-        },
-        OnError);
+    private void Link(string code)
+    {
+        _server!.CloudStorage.IsCloudWanted = true;
+        _server.API.UsersAPI.LinkAccount(
+            code,
+            _ =>
+            {
+                OnCloseClicked();
+                PopupManager.RequestInActiveSequence(
+                    new GenericPopupRequest("link_device_success")
+                        .SetTexts(Localization.Key("link_device"), Localization.Key("link_account_success"))
+                        .SetGreenOkButton());
+            },
+            error =>
+            {
+                _server.CloudStorage.IsCloudWanted = false;
+                OnError(error);
+            });
+    }
 
     private void OnError(NimbalErrorResponse error)
     {

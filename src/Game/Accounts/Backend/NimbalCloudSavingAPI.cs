@@ -5,11 +5,11 @@ public sealed class NimbalCloudSavingAPI(NimbalWebservice webservice)
 {
     private const string BaseUrl = "cloudsaving/v4";
 
-    public void GetCloudStorageMetadata(Action<NimbalGetCloudStorageResponse>? onSuccess, Action<NimbalErrorResponse>? onError) =>
-        webservice.MakeAuthenticatedAPICall($"{BaseUrl}/getCloudSaveMetadata", new StringDictionaryBuilder(), onSuccess, onError);
+    public void GetCloudStorageMetadata(string deviceId, Action<NimbalGetCloudStorageResponse>? onSuccess, Action<NimbalErrorResponse>? onError) =>
+        webservice.MakeAuthenticatedAPICall($"{BaseUrl}/getCloudSaveMetadata", new StringDictionaryBuilder().SetString("deviceId", deviceId), onSuccess, onError);
 
-    public void GetCloudStorage(Action<NimbalGetCloudStorageResponse>? onSuccess, Action<NimbalErrorResponse>? onError) =>
-        webservice.MakeAuthenticatedAPICall($"{BaseUrl}/getCloudSave", new StringDictionaryBuilder(), onSuccess, onError);
+    public void GetCloudStorage(string deviceId, Action<NimbalGetCloudStorageResponse>? onSuccess, Action<NimbalErrorResponse>? onError) =>
+        webservice.MakeAuthenticatedAPICall($"{BaseUrl}/getCloudSave", new StringDictionaryBuilder().SetString("deviceId", deviceId), onSuccess, onError);
 
     /// <param name="save">Its payload packed.</param>
     /// <param name="lastSeenState">The state that this computer last stored or took from there: if another has stored something since, nothing is replaced.</param>

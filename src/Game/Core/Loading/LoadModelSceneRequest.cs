@@ -26,6 +26,7 @@ public abstract class LoadModelSceneRequest(Model? model) : SceneRequest
 
         // A frame between the steps, so that the bar can be seen to move.
         yield return null;
+        yield return Model?.Forever.Server?.CloudStorage.FollowPlayer();
         if (!Try(() => Model ??= new Model())) yield break;
         CompleteProcess();
         yield return null;

@@ -144,7 +144,11 @@ public sealed partial class Game
                 node, Properties, new ChestGenerator(ChestCandidates, IslandsManager, WarehouseManager), GameState, GameStats, GameRoutineRunner, PopupManager,
                 VideoAds1Manager, RewardDistributor, IAPStore));
             landChests.OpenedEvent += ChestManager.OpenLandChest;
-            UrgentSaves.Watch(GameState, RewardDistributor, ChestManager, storageController);
+            UrgentSaves.Watch(GameState, RewardDistributor, ChestManager, () =>
+            {
+                storageController.SaveSoon();
+                forever.Server?.CloudStorage.SetPlayed();
+            });
             LevelOffers = Keep("OneTimeOffers", node => new LevelOffers(node, Properties.OneTimeOfferManager, UninvitedOffers, GameState));
             MovieTheaterManager = Keep("MovieTheaterManager", node => new MovieTheaterManager(
                 node, Properties.MovieTheaterManagerProperties, VideoAds3Manager, PopupManager, GameRoutineRunner, GameState, GameStats));

@@ -58,8 +58,14 @@ public sealed class Model
         var breadcrumb = PluginBreadcrumbs.AddBreadcrumb(paused ? "app_to_background" : "app_from_background");
         Device.ApplicationPaused(paused);
         if (paused) StorageController.Save(SaveContext.PauseGame);
-        else UserProperties.ForceSetAllUserProperties();
-        if (!paused) Game?.AppOpenAdsManager.ApplicationReturned();
+        else
+        {
+            UserProperties.ForceSetAllUserProperties();
+            Game?.AppOpenAdsManager.ApplicationReturned();
+            // He may have played elsewhere meanwhile.
+            Forever.Server?.CloudStorage.Pull();
+        }
+
         breadcrumb.Complete();
     }
 

@@ -37,6 +37,10 @@ public sealed class LessonTests : IDisposable
         _park.Island.BuildingBuilder.StartBuilding(place.BuildingBuilderRequest, new GridIndex(78, 108), moveCameraToTarget: false);
         _park.Island.BuildingBuilder.FinishProcess(built => home = built);
         Assert.True(home!.IsActive);
+        // Nobody carries it away again, or takes it down.
+        Game.PopupManager.CloseAllPopups(instant: true);
+        home.OnLongPressed();
+        Assert.Null(Game.PopupManager.TopPopupRequest);
         ComeBack();
         Assert.IsType<BuildHabitatObjectConfirmPopupRequest>(Game.PopupManager.TopPopupRequest);
         Assert.False(Game.TutorialProgress.IsIntroductionFinished);

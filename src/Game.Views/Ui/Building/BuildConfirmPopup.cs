@@ -38,6 +38,8 @@ public sealed class BuildConfirmPopup : PlacementPopup<BuildConfirmPopupRequest>
 
     protected override GridPoint? Place => _preview?.Area.Center;
 
+    protected override bool IsFromWarehouse => BuilderRequest is WarehouseBuildingBuilderRequest;
+
     protected override long Gold => BuilderRequest is { Building: null, Price: { IsValid: true } price }
         && price.ToCurrencyType() == CurrencyType.Gold ? price.Value : 0L;
 

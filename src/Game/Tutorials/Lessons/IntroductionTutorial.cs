@@ -58,7 +58,7 @@ public sealed class IntroductionTutorial(Game game) : Tutorial(TutorialType.Intr
 
         if (Game.StarterSpeciesManager.StarterSpeciesProperties is not { } species) return ChooseSpecies(character);
         if (Island is not { } island) return TutorialStep.Waiting;
-        if (island.FindBuildings<HabitatBuilding>(home => home.BiomeType == species.BiomeType).FirstOrDefault() is not { } home) return Settle(species);
+        if (island.FindBuildings<HabitatBuilding>(home => home.BiomeType == species.BiomeType && home.State != BuildingState.Demolishing).FirstOrDefault() is not { } home) return Settle(species);
         if (FindResident(home, species, AnimalGender.Male) is not { } male) return MoveIn(home, species, AnimalGender.Male, PlaceAdultMale);
         if (FindResident(home, species, AnimalGender.Female) is not { } female) return MoveIn(home, species, AnimalGender.Female, PlaceAdultFemale);
         return IsOut(male) && IsOut(female) ? Meet(home, male) : TutorialStep.Waiting;

@@ -186,7 +186,7 @@ public sealed class TutorialView : Component
         {
             _pointer.Hide();
         }
-        else if (step.Target is TutorialTarget.Meal meal && _finder.FindGround(meal.Home) is { } ground) _pointer.ShowDrag(there.Center, ToCanvas(ground));
+        else if (_finder.FindGoal(step.Target!) is { } goal) _pointer.ShowDrag(there.Center, ToCanvas(goal));
         else _pointer.PointAt(there, showsArrow: true, panel);
     }
 

@@ -9,7 +9,7 @@ public sealed class RestlessPlayer(RunningGame game, Random random)
 
     private readonly Queue<string> _lastDeeds = [];
 
-    /// <summary>He gets nothing that he wouldn't have yet, and stays.</summary>
+    /// <summary>He gets nothing that he wouldn't have yet.</summary>
     public bool IsFirstPark { get; init; }
 
     /// <summary>What he has done last.</summary>
@@ -71,7 +71,7 @@ public sealed class RestlessPlayer(RunningGame game, Random random)
     /// <summary>Any that is there, be it on its way in or out.</summary>
     private string TapButton()
     {
-        Button[] buttons = [.. Stage.Active!.Root.AllBelow<Button>().Where(button => button is { IsRunning: true, IsInteractable: true, IsBackground: false } && !(IsFirstPark && button.Node.Name == "Quit"))];
+        Button[] buttons = [.. Stage.Active!.Root.AllBelow<Button>().Where(button => button is { IsRunning: true, IsInteractable: true, IsBackground: false })];
         if (buttons.Length == 0) return "nothing";
         var node = buttons[random.Next(buttons.Length)].Node;
         if (ScreenPlace.Of(node) is { } place) game.App.Touch((place.X, place.Y));

@@ -19,6 +19,8 @@ public sealed record BuildingAdvice(ILocalizedString Text, Sprite? Icon, string?
                 BuildPaths),
             BuildingLack.Power or BuildingLack.Zookeepers when building.FindIdleProvider() is { } provider =>
                 new(GetHindrance(provider), provider.GetPicture(), "show_me", () => Show(provider), IsProblem: provider.Lack != BuildingLack.None),
+            BuildingLack.Power or BuildingLack.Zookeepers when building.FindUselessProvider() is { } provider =>
+                new(GetUselessness(provider), provider.GetPicture(), "show_me", () => provider.BringTo(building)),
             BuildingLack.Power => new(Key("needs_power"), Sprites.Get("ui/sign/power"), "gotoshop", () => Open(new ShopPopupRequest(Provision.Power.GetSeller()))),
             BuildingLack.Zookeepers =>
                 new(Key("this_habitat_needs_a_zookeeper"), Sprites.Get("ui/sign/keeper"), "gotoshop", () => Open(new ShopPopupRequest(Provision.Zookeepers.GetSeller()))),
@@ -90,6 +92,10 @@ public sealed record BuildingAdvice(ILocalizedString Text, Sprite? Icon, string?
             else popupManager.RequestInActiveSequence(GenericPopupRequest.ExclusiveBuildingPopup(kind));
         }
     }
+
+    /// <summary>It works, but for nobody.</summary>
+    public static ILocalizedString GetUselessness(ProviderBuilding provider) =>
+        Format(Key("x_colon_y"), provider.BuildingProperties.LocalizedName, Key("placement_reaches_none"));
 
     /// <summary>Why a building that others wait for doesn't work yet.</summary>
     public static ILocalizedString GetHindrance(Building building)

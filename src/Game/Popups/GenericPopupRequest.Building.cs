@@ -152,6 +152,11 @@ public sealed partial class GenericPopupRequest
             request.Subtitle = BuildingAdvice.GetHindrance(provider);
             request.SetIcon(provider.GetPicture()).SetGoldButton(new ButtonSettings(Localization.Key("show_me"), () => building.Island?.CameraOperator.ScrollTo(provider.Area)));
         }
+        else if (building.FindUselessProvider() is { } useless)
+        {
+            request.Subtitle = BuildingAdvice.GetUselessness(useless);
+            return request.SetIcon(useless.GetPicture()).SetGreenButton(new ButtonSettings(Localization.Key("show_me"), () => useless.BringTo(building)));
+        }
         else
         {
             request.SetIcon(Sprites.Get(provision == Provision.Power ? "building/windmill" : "building/keepersHut"));

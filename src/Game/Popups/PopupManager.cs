@@ -157,8 +157,12 @@ public sealed class PopupManager : IReleasable
         ActivePopupSequence = null;
     }
 
-    /// <summary>The park is left: whoever stops watching something now lets nobody in any more.</summary>
-    public void Release() => ClearAllPopups();
+    /// <summary>The park is left: whoever stops watching something now, or asks in its last frame, lets nobody in any more.</summary>
+    public void Release()
+    {
+        ClearAllPopups();
+        IsHeld = true;
+    }
 
     /// <summary>Takes out of the queue what another window tells about as well.</summary>
     public IReadOnlyList<PopupRequest> TakeWaiting(Func<PopupRequest, bool> isTold, int most)

@@ -42,6 +42,9 @@ public abstract class Tutorial(TutorialType type, Game game)
     /// <summary>What comes next; null when all is done.</summary>
     public abstract TutorialStep? FindStep();
 
+    /// <summary>Nobody who is just being taught pays for what would be of no use.</summary>
+    public virtual bool Accepts(BuildingPreview preview) => true;
+
     /// <summary>It has begun because the player asked how it is done.</summary>
     public virtual void OnRequested()
     {

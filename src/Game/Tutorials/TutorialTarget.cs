@@ -64,6 +64,9 @@ public abstract record TutorialTarget
     /// <summary>Food, to be dragged to those who wait for it.</summary>
     public sealed record Meal(CurrencyType Food, HabitatBuilding Home) : TutorialTarget;
 
+    /// <summary>Where the building that is carried should be dragged.</summary>
+    public sealed record BetterPlace(GridArea Area) : TutorialTarget;
+
     /// <summary>An event's button at the edge of the display.</summary>
     public sealed record EventOnDisplay(EventBase Event) : TutorialTarget;
 

@@ -37,6 +37,10 @@ public sealed class LessonTests : IDisposable
         _park.Island.BuildingBuilder.StartBuilding(place.BuildingBuilderRequest, new GridIndex(78, 108), moveCameraToTarget: false);
         _park.Island.BuildingBuilder.FinishProcess(built => home = built);
         Assert.True(home!.IsActive);
+        // Nobody carries it away again, or takes it down.
+        Game.PopupManager.CloseAllPopups(instant: true);
+        home.OnLongPressed();
+        Assert.Null(Game.PopupManager.TopPopupRequest);
         ComeBack();
         Assert.IsType<BuildHabitatObjectConfirmPopupRequest>(Game.PopupManager.TopPopupRequest);
         Assert.False(Game.TutorialProgress.IsIntroductionFinished);
@@ -419,6 +423,40 @@ public sealed class LessonTests : IDisposable
         Look();
         Assert.Null(Step);
         Assert.True(Game.TutorialProgress.IsCompleted(lesson));
+    }
+
+    [Fact]
+    public void Where_a_hut_serves_nobody_its_lesson_shows_a_better_place_and_later_it_is_moved()
+    {
+        BeginWithOnly(TutorialType.BuildFirstZookeeperProvider, "keepersHut");
+        var (hut, builder) = (_park.Kind<BuildingProperties>("keepersHut"), _park.Island.BuildingBuilder);
+        var home = _park.Island.FindBuilding<HabitatBuilding>()!;
+        home.Grid.AllAnimals.First().RevealWithoutCrate();
+        var request = new ShopBuildingBuilderRequest(hut, Currency.CashCurrency(50), durationSeconds: 0, GridObjectObtainSource.ShopPurchase);
+        Game.PopupManager.RequestSinglePopup(new BuildConfirmPopupRequest(builder, request));
+        builder.StartBuilding(request, home.Area.Index, moveCameraToTarget: false);
+        var preview = builder.BuildingPreview!;
+        Look(closesWindows: false);
+        Assert.IsType<TutorialTarget.InWindow>(Step!.Target);
+        var size = _park.Island.IsometricGrid.Size;
+        preview.MoveTo(Enumerable.Range(0, size.U * size.V).Select(i => new GridIndex(i / size.V, i % size.V)).First(index =>
+            new GridArea(index, hut.Size) is var area && _park.Island.CanPlaceGridObject(area, hut.SurfaceType) && !area.AddRange(hut.GetRange(0)).IsOverlapping(home.Area)));
+        Look(closesWindows: false);
+        Assert.False(Game.TutorialManager.ActiveTutorial!.Accepts(preview));
+        var useless = preview.Area.Index;
+        preview.MoveTo(Assert.IsType<TutorialTarget.BetterPlace>(Step!.Target).Area.Index);
+        Look(closesWindows: false);
+        Assert.True(Game.TutorialManager.ActiveTutorial.Accepts(preview));
+        Assert.IsType<TutorialTarget.InWindow>(Step!.Target);
+
+        preview.MoveTo(useless);
+        Building? built = null;
+        builder.FinishProcess(one => built = one);
+        built!.FinishConstruction();
+        Game.PopupManager.CloseAllPopups(instant: true);
+        BuildingAdvice.Get(home, Game.PopupManager)!.Help!();
+        var move = Assert.IsType<BuildConfirmPopupRequest>(Game.PopupManager.TopPopupRequest).BuildingBuilderRequest;
+        Assert.Equal((built, false), (move.Building, ((MoveBuildingBuilderRequest)move).From == useless));
     }
 
     [Fact]

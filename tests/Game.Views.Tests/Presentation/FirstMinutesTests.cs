@@ -99,6 +99,29 @@ public sealed class FirstMinutesTests : IDisposable
         Assert.True(seen.Count > 10);
     }
 
+    /// <summary>Now and then he does what comes into his head, and then what he is shown again. Each number is another one.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(20)]
+    [InlineData(131)]
+    [Trait("Category", "Slow")]
+    public void Whatever_else_is_touched_in_between_the_way_still_leads_to_an_open_park(int number)
+    {
+        _game.EnterPark();
+        var random = new Random(number);
+        var player = new RestlessPlayer(_game, random) { IsFirstPark = true };
+        for (var (moment, lost) = (0, 0); !Game.TutorialProgress.IsIntroductionFinished; moment++)
+        {
+            Assert.True(moment < 400, $"He is lost before {Game.PopupManager.TopPopupRequest} after {player}.");
+            for (var i = moment < 60 && random.Next(3) == 0 ? 5 : 0; i > 0 && App.IsPlaying; i--) player.Act();
+            if (!App.IsPlaying) Leave(closesGame: true);
+            lost = ScreenPlace.FindNode("TutorialSpot") is null ? lost + 1 : 0;
+            // He has carried something where it can't stand, or opened a window that is about something else.
+            if (lost > 12) _game.Press(Key.Back);
+            TouchWhatIsShown("CharacterFemale", "ringTailedLemur/Choose");
+        }
+    }
+
     [Fact]
     public void Whoever_closes_the_game_before_the_gate_has_opened_sees_it_next_time()
     {

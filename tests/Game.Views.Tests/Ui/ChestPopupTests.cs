@@ -60,17 +60,26 @@ public sealed class ChestPopupTests : IDisposable
     }
 
     [Fact]
-    public void News_of_a_treasure_leads_to_the_chest_that_may_hold_it()
+    public void News_of_a_treasure_leads_to_the_shelf_and_on_to_its_chest_for_whoever_has_the_key()
     {
-        var treasure = _park.Game.Properties.BuildingPropertiesList.GetBuildingProperties("founder")!;
-        _park.Game.PopupManager.RequestSinglePopup(new LegendaryBuildingChestUnlockPopupRequest([treasure], showChestsButton: true));
-        Assert.IsType<LegendaryBuildingChestUnlockPopup>(_host.TopPopup).ChestsButton.Click();
+        ShowNews();
+        Assert.IsType<ShopPopup>(_host.TopPopup).OnCloseClicked();
         _park.App.Step(times: 60);
+        _park.Earn(CurrencyType.DiamondKey, _park.Game.ChestManager.GetChest(ChestType.Diamond)!.Properties.Cost.Value);
+        ShowNews();
         var contents = Assert.IsType<ChestContentsPopup>(_host.TopPopup);
         Assert.Equal(ChestType.Diamond, contents.Request.Chest.ChestType);
         contents.Shell.CloseButton.Click();
         _park.App.Step(times: 60);
         Assert.IsType<ShopPopup>(_host.TopPopup);
+    }
+
+    private void ShowNews()
+    {
+        var treasure = _park.Game.Properties.BuildingPropertiesList.GetBuildingProperties("founder")!;
+        _park.Game.PopupManager.RequestSinglePopup(new LegendaryBuildingChestUnlockPopupRequest([treasure], showChestsButton: true));
+        Assert.IsType<LegendaryBuildingChestUnlockPopup>(_host.TopPopup).ChestsButton.Click();
+        _park.App.Step(times: 60);
     }
 
     [Fact]

@@ -17,6 +17,9 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
         TutorialTarget.InWindow { Part: var part } => ToScreen(FindPart(part)),
         TutorialTarget.Offer offer => ToScreen(FindOffer(offer)),
         TutorialTarget.Meal meal => ToScreen((gameInterface.PopupManagerView.TopPopup as FeedModePopup)?.GetNeedsButtonMaskTransform(meal.Food)),
+        TutorialTarget.BetterPlace => islands.CurrentIslandView?.IsometricGridView.Node.GetBelow<BuildingPreviewView>()?.Node.Get<Shape>() is { } carried
+            ? ToScreen(new Rect(carried.Node.Position.X + carried.LocalBounds.Left, carried.Node.Position.Y + carried.LocalBounds.Bottom, carried.LocalBounds.Width, carried.LocalBounds.Height), islands.CurrentIslandView.Camera)
+            : null,
         TutorialTarget.WayToWish { Place: var place } => ToScreen((gameInterface.PopupManagerView.TopPopup as PersonalizedQuestsPopup)?.Cards[place].GoButton?.Box),
         TutorialTarget.OnMap { Island: var id } => ToScreen(
             (gameInterface.PopupManagerView.TopPopup as WorldMapPopup)?.IslandViews.Find(view => view.IslandId == id)?.Button.Node.Box),
@@ -35,7 +38,7 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
     public Rect? FindPanel(TutorialTarget target) => ToScreen((target, gameInterface.PopupManagerView.TopPopup) switch
     {
         (TutorialTarget.Resident resident, _) => FindGreeted(resident)?.InfoButtonMaskTransform?.Node.GetAbove<HabitatObjectInfoGridTileIcon>()?.Node.Box,
-        (TutorialTarget.InWindow { Part: TutorialWindowPart.Confirm }, BuildConfirmPopup popup) => popup.Bar.Shell.Content.Parent!.Box,
+        (TutorialTarget.BetterPlace or TutorialTarget.InWindow { Part: TutorialWindowPart.Confirm }, BuildConfirmPopup popup) => popup.Bar.Shell.Content.Parent!.Box,
         (TutorialTarget.InWindow { Part: TutorialWindowPart.Confirm }, BuildHabitatObjectConfirmPopup popup) => popup.Bar.Shell.Content.Parent!.Box,
         _ => null,
     });
@@ -53,12 +56,20 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
         _ => null,
     });
 
-    /// <summary>The middle of a building's ground.</summary>
-    public Vector2? FindGround(GridTile building)
+    /// <summary>Where the touched thing is to be dragged.</summary>
+    public Vector2? FindGoal(TutorialTarget target) => target switch
+    {
+        TutorialTarget.Meal { Home.Area: var area } => FindGround(area, height: 0f),
+        // Half a tile above, the finger doesn't hesitate between two of them.
+        TutorialTarget.BetterPlace { Area: var area } => FindGround(area, GridGeometry.ElementSize.Y * 0.5f),
+        _ => null,
+    };
+
+    private Vector2? FindGround(GridArea area, float height)
     {
         if (islands.CurrentIslandView is not { } island) return null;
-        var middle = island.IsometricGridView.GridPointToWorldPosition(building.Area.Center);
-        return island.Camera.WorldToScreen(new Vector2(middle.X, middle.Y));
+        var middle = island.IsometricGridView.GridPointToWorldPosition(area.Center);
+        return island.Camera.WorldToScreen(new Vector2(middle.X, middle.Y + height));
     }
 
     private Box? FindOnDisplay(HUDRegionType region) => region switch

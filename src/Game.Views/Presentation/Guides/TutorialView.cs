@@ -6,7 +6,7 @@ public sealed class TutorialView : Component
     /// <summary>Above every window, below what flies to the purse.</summary>
     private const int SortingOrder = 900;
 
-    private const float NearZoom = 330f;
+    private const float NearZoom = 250f;
     private const float Flight = 1f;
     private const int BeginnersLevel = 5;
 
@@ -18,6 +18,9 @@ public sealed class TutorialView : Component
 
     /// <summary>Who has gone elsewhere in between is fetched back when he rests, not before.</summary>
     private const float SecondsOfRest = 12f;
+
+    /// <summary>So long he looks at what he has just put down.</summary>
+    private const double SecondsOfPride = 4.0;
 
     /// <summary>Of a large thing the middle must be seen, whole signs.</summary>
     private const float LargestSight = 110f;
@@ -37,6 +40,7 @@ public sealed class TutorialView : Component
     private TutorialStep? _lookedAt;
     private bool _isElsewhere;
     private double _ownFlightEnds;
+    private double _placedAt = double.MinValue;
     private double _guidedAt;
     private bool _isLeftAlone;
 
@@ -63,6 +67,7 @@ public sealed class TutorialView : Component
             _game.UninvitedOffers.SetBusy();
         }
 
+        if (_game.PopupManager.TopPopupRequest is BuildConfirmPopupRequest or BuildHabitatObjectConfirmPopupRequest) _placedAt = Clock.UnscaledTime;
         Guide(_game);
         StayWithPlayer(_game);
     }
@@ -136,7 +141,7 @@ public sealed class TutorialView : Component
         if (_step is null) _lookedAt = null;
         _makesRoom = _step is { Speech: not null, Target: TutorialTarget.InWindow { Part: TutorialWindowPart.Confirm } };
         if (_step is not { Target: { } target }) return;
-        _isElsewhere = _game.TutorialProgress.IsIntroductionFinished && (_step.IsSameAs(_lookedAt) || IsPlayerFlying);
+        _isElsewhere = _game.TutorialProgress.IsIntroductionFinished && (_step.IsSameAs(_lookedAt) || IsPlayerFlying || _step.Speech is null && Clock.UnscaledTime < _placedAt + SecondsOfPride);
         _secondLook = _isElsewhere ? SecondsOfRest : SecondsToSecondLook;
         _lookedAt = _step;
         if (!_isElsewhere) LookAt(target);
@@ -186,7 +191,7 @@ public sealed class TutorialView : Component
         {
             _pointer.Hide();
         }
-        else if (step.Target is TutorialTarget.Meal meal && _finder.FindGround(meal.Home) is { } ground) _pointer.ShowDrag(there.Center, ToCanvas(ground));
+        else if (_finder.FindGoal(step.Target!) is { } goal) _pointer.ShowDrag(there.Center, ToCanvas(goal));
         else _pointer.PointAt(there, showsArrow: true, panel);
     }
 

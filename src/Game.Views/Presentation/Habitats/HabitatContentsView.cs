@@ -147,7 +147,7 @@ public sealed class HabitatContentsView : Component
     {
         var habitat = _habitat!;
         return new HabitatObjectActions(
-            !gridObject.IsSuspended && habitat.IsActiveAndOnIsland ? () => habitat.TryMoveHabitatGridObject(gridObject) : null,
+            !gridObject.IsSuspended && habitat is { IsActiveAndOnIsland: true, IsBeingIntroduced: false } ? () => habitat.TryMoveHabitatGridObject(gridObject) : null,
             gridObject.CanBeStoredInWarehouse ? () => habitat.StoreObject(gridObject, _dependencies.WarehouseManager) : null,
             gridObject is Animal animal ? () => _dependencies.PopupManager.RequestInActiveSequence(new AnimalStatsPopupRequest(animal)) : null,
             () => habitat.BuildingPopupModule?.OnPressed());

@@ -38,6 +38,8 @@ public sealed class BuildConfirmPopup : PlacementPopup<BuildConfirmPopupRequest>
 
     protected override GridPoint? Place => _preview?.Area.Center;
 
+    protected override bool IsFromWarehouse => BuilderRequest is WarehouseBuildingBuilderRequest;
+
     protected override long Gold => BuilderRequest is { Building: null, Price: { IsValid: true } price }
         && price.ToCurrencyType() == CurrencyType.Gold ? price.Value : 0L;
 
@@ -162,7 +164,7 @@ public sealed class BuildConfirmPopup : PlacementPopup<BuildConfirmPopupRequest>
                     : Localization.Key($"placement_{problem}"));
         else if (survey.CountReached() is { } reached)
             Bar.ShowHint(
-                reached > 0 ? PlacementHint.Good : PlacementHint.Warning,
+                reached > 0 ? PlacementHint.Good : Game.TutorialManager.ActiveTutorial?.Accepts(_preview) == false ? PlacementHint.Bad : PlacementHint.Warning,
                 reached > 0 ? Localization.Format(Localization.Key("placement_reaches"), Localization.Integer(reached)) : Localization.Key("placement_reaches_none"));
         else
             Bar.ShowHint(PlacementHint.Good, Localization.Key(survey.GetsPath ? "placement_path" : "placement_good"));

@@ -90,11 +90,7 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
     /// <summary>Carries it to another place, or away.</summary>
     public void OnHabitatObjectClicked(HabitatObject habitatObject)
     {
-        if (Building?.Island is not { } island) return;
-        PopupManager.RequestInActiveSequence(
-            new BuildHabitatObjectConfirmPopupRequest(
-                island.HabitatGridObjectBuilder, new MoveHabitatObjectBuilderRequest(habitatObject), moveCameraToTarget: true));
-        PopupManager.CloseAllOpenPopups();
+        if (habitatObject.AssignedBuilding?.TryMoveHabitatGridObject(habitatObject, moveCameraToTarget: true) == true) PopupManager.CloseAllOpenPopups();
     }
 
     protected override void OnPopupOpen(PopupRequest request)

@@ -52,7 +52,7 @@ public abstract class PlacementPopup<T> : Popup<T> where T : PopupRequest
     /// <summary>The first animals and their home are brought in by the advisor, who won't take them back.</summary>
     protected override void OnFocusChanged()
     {
-        if (IsInFocus) Bar.CancelButton.Node.SetActive(Game.TutorialProgress.IsIntroductionFinished);
+        if (IsInFocus) Bar.CancelButton.Node.SetActive(!IsFromWarehouse || Game.TutorialProgress.IsIntroductionFinished);
     }
 
     private static bool IsSeen(Camera camera, GridPoint place)
@@ -63,6 +63,8 @@ public abstract class PlacementPopup<T> : Popup<T> where T : PopupRequest
 
     /// <summary>Where it hangs now.</summary>
     protected abstract GridPoint? Place { get; }
+
+    protected abstract bool IsFromWarehouse { get; }
 
     /// <summary>What he pays in diamonds when he agrees.</summary>
     protected abstract long Gold { get; }

@@ -85,11 +85,12 @@ public sealed class LegendaryBuildingChestUnlockPopup : Popup<LegendaryBuildingC
         AudioManager.PlayClip(Clip.TreasureChestBurstOpen2);
     }
 
+    /// <summary>On the shelf are also those that he can open today. Straight to the treasure's own chest goes only who has its key.</summary>
     private void OnGoToChestsClicked()
     {
         if (!IsOpen) return;
         PopupManager.RequestInActiveSequence(new ShopPopupRequest(ContentTab.Chests));
-        if (Game.ChestManager.GetChest(ChestType.Diamond) is { } chest) PopupManager.RequestInActiveSequence(new ChestContentsPopupRequest(chest));
+        if (Game.ChestManager.GetChest(ChestType.Diamond) is { CanAfford: true } chest) PopupManager.RequestInActiveSequence(new ChestContentsPopupRequest(chest));
         ClosePopup();
     }
 }

@@ -15,11 +15,10 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
 
     public AnimalStatsPopup() : base(new PopupShell("AnimalStatsPopup", 950f, 0f))
     {
-        var move = Kit.SignButton("Move", ButtonStyleType.MoveButton, "move", 60f);
         var preview = new Node("Preview", Card)
         {
             Stage.Node.Filling(8f, 8f, 8f, 8f),
-            move.Node.At(TextAnchor.UpperRight, 10f, 10f),
+            MoveButton.Node.At(TextAnchor.UpperRight, 10f, 10f),
         }.Fixed(270f, 300f).Flexible(width: -1f, height: 1f);
         foreach (var view in StatisticViews) view.Node.Flexible();
         var facts = Kit.Column(
@@ -30,7 +29,7 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
             Kit.Row("Life", 10f, StatisticViews[2].Node, StatisticViews[3].Node).Preferring(FactsWidth, StatisticView.Height),
             _more.With(StatisticViews[4].Node).Preferring(FactsWidth, StatisticView.Height));
         Shell.FitHeight(16f, Kit.Row("Row", 26f, preview, facts), Family.Node, Kit.ButtonRow(ReleaseButton.Node.Preferring(300f, 72f), GrowUpButton.Button.Node, LetGrowUpButton.Node));
-        move.Clicked += OnMoveClicked;
+        MoveButton.Clicked += OnMoveClicked;
         ReleaseButton.Clicked += OnReturnToWildlifeClicked;
         GrowUpButton.Button.Clicked += OnGrowUpClicked;
         LetGrowUpButton.Clicked += OnLetGrowUpClicked;
@@ -38,6 +37,8 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
     }
 
     public Picture Card { get; } = Kit.Panel("card/common");
+
+    public OMBButton MoveButton { get; } = Kit.SignButton("Move", ButtonStyleType.MoveButton, "move", 60f);
 
     /// <summary>The animal as it feels just now.</summary>
     public AnimalStage Stage { get; } = new(canTurn: true);
@@ -64,14 +65,11 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
 
     public void OnMoveClicked()
     {
-        if (Animal.AssignedBuilding?.Island is not { } island) return;
-        var move = new BuildHabitatObjectConfirmPopupRequest(
-            island.HabitatGridObjectBuilder, new MoveHabitatObjectBuilderRequest(Animal), moveCameraToTarget: true);
+        if (Animal is not { AssignedBuilding: { } home } animal) return;
         // A relative may live on another island.
-        Game.IslandsManager.VisitIsland(island.IslandId, () =>
+        Game.IslandsManager.VisitIsland(home.IslandId, () =>
         {
-            PopupManager.RequestInActiveSequence(move);
-            PopupManager.CloseAllOpenPopups();
+            if (home.TryMoveHabitatGridObject(animal, moveCameraToTarget: true)) PopupManager.CloseAllOpenPopups();
         });
     }
 
@@ -94,6 +92,7 @@ public sealed class AnimalStatsPopup : Popup<AnimalStatsPopupRequest>
         Shell.LeaveRoomBelow(Game.TutorialProgress.IsIntroductionFinished ? 0f : RoomForAdvisor);
         Shell.Title.LocalizedString = properties.LocalizedFullName;
         Card.Sprite = Sprites.Get($"ui/card/{GridObjectItemView.GetCard(properties.GetVisualRarity())}");
+        MoveButton.Node.SetActive(animal.AssignedBuilding is { IsBeingIntroduced: false });
         Stage.Show(animal, isSad: animal.IsHungry);
         NameRow.Show(animal);
         DescriptionText.LocalizedString = properties.LocalizedDescription;

@@ -12,6 +12,8 @@ public sealed class BuildHabitatObjectConfirmPopup : PlacementPopup<BuildHabitat
 
     protected override GridPoint? Place => _preview?.Area.Center;
 
+    protected override bool IsFromWarehouse => BuilderRequest is WarehouseHabitatObjectBuilderRequest;
+
     /// <summary>A newborn that isn't set down sleeps in the nursery a little longer, as can be seen there.</summary>
     public override void OnCloseClicked()
     {

@@ -80,11 +80,12 @@ public sealed partial class HabitatBuilding
         GridObjectAddedEvent?.Invoke(gridObject);
     }
 
-    /// <summary>Lets the player carry it elsewhere, unless somebody needs it just now.</summary>
-    public bool TryMoveHabitatGridObject(HabitatBaseObject gridObject)
+    /// <summary>Lets the player carry it elsewhere.</summary>
+    public bool TryMoveHabitatGridObject(HabitatBaseObject gridObject, bool moveCameraToTarget = false)
     {
-        if (gridObject.IsRequiredByActiveBreedingProcess || Island is not { } island) return false;
-        Services.PopupManager.RequestInActiveSequence(new BuildHabitatObjectConfirmPopupRequest(island.HabitatGridObjectBuilder, new MoveHabitatObjectBuilderRequest(gridObject)));
+        if (IsBeingIntroduced || Island is not { } island) return false;
+        Services.PopupManager.RequestInActiveSequence(
+            new BuildHabitatObjectConfirmPopupRequest(island.HabitatGridObjectBuilder, new MoveHabitatObjectBuilderRequest(gridObject), moveCameraToTarget));
         return true;
     }
 

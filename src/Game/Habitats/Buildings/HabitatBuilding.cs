@@ -76,6 +76,9 @@ public sealed partial class HabitatBuilding : Building, INeedZookeeper, IGenerat
     /// <summary>The player has yet to meet his first animals.</summary>
     public bool IsBeingIntroduced => !Services.TutorialProgress.IsIntroductionFinished;
 
+    /// <summary>The first home and who lives in it stay where they are until the gate is open.</summary>
+    public override bool CanMove => base.CanMove && !IsBeingIntroduced;
+
     /// <summary>A couple has begun: nobody may take its hut away.</summary>
     public bool HasActiveBreedingProcess => Grid.AllAnimals.Any(animal => animal.IsRequiredByActiveBreedingProcess);
 

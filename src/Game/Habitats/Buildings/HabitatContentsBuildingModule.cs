@@ -19,7 +19,7 @@ public sealed class HabitatContentsBuildingModule(HabitatBuilding habitat) : IBu
         return true;
     }
 
-    public bool OnLongPressed() => Touched is { } touched && habitat.TryMoveHabitatGridObject(touched);
+    public bool OnLongPressed() => Touched is { IsRequiredByActiveBreedingProcess: false } touched && habitat.TryMoveHabitatGridObject(touched);
 
     /// <summary>Whoever is just getting to know his first animals may miss them by a finger's width.</summary>
     private Animal? FindNewcomer() => habitat.IsBeingIntroduced ? habitat.Grid.AllAnimals.FirstOrDefault() : null;

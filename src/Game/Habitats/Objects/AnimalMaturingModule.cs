@@ -54,8 +54,6 @@ public sealed class AnimalMaturingModule : IBuildingSuspensionModule, IStorable
 
     public bool IsSuspended { get; private set; } = true;
 
-    public bool CanMoveBuilding => true;
-
     public double TimeLeftUntilMature => _matureTime is { } time ? time - _timeGroup.GetTime() : double.MaxValue;
 
     /// <summary>So much longer for the price, and for a film.</summary>

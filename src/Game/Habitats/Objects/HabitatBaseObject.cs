@@ -86,7 +86,7 @@ public abstract class HabitatBaseObject : INeedCrane, IStorablePart
     public abstract bool IsRequiredByActiveBreedingProcess { get; }
 
     public bool CanBeStoredInWarehouse =>
-        HabitatGridObjectProperties.CanBeStoredInWarehouse && Revealed && !IsRequiredByActiveBreedingProcess;
+        HabitatGridObjectProperties.CanBeStoredInWarehouse && Revealed && !IsRequiredByActiveBreedingProcess && AssignedBuilding is not { IsBeingIntroduced: true };
 
     public bool IsSuspended => _suspensionModules.Exists(module => module.IsSuspended);
 

@@ -12,9 +12,12 @@ public sealed class BuildingShopTutorial(TutorialType type, Game game, LessonGoa
     private const int Place = 3;
     private const int PutBack = 4;
     private const int Open = 5;
+    private const int Carrying = 6;
 
     private BuildingProperties? _kind;
     private bool _isGivenUp;
+    private GridArea? _betterPlace;
+    private GridArea? _sought;
 
     public override bool CanBegin => goals.Find(Type)?.Building is { } kind
         && Game.TutorialProgress.IsIntroductionFinished
@@ -49,14 +52,14 @@ public sealed class BuildingShopTutorial(TutorialType type, Game game, LessonGoa
             null or ShopPopupRequest => new TutorialStep(Shop) { Target = new TutorialTarget.Offer(kind) },
             BuildingPopupRequest => new TutorialStep(Shop) { Target = new TutorialTarget.Offer(kind) },
             BuildConfirmPopupRequest { BuildingBuilderRequest.BuildingProperties: var carried } when carried == kind =>
-                new TutorialStep(Place)
-                {
-                    Target = new TutorialTarget.InWindow(TutorialWindowPart.Confirm),
-                    Speech = Localization.Key(IsDark(island) ? "tutorial_place_for_now" : "tutorial_good_place"),
-                },
+                island.BuildingBuilder.BuildingPreview is { } preview ? Carry(preview) : TutorialStep.Waiting,
             _ => TutorialStep.Waiting,
         };
     }
+
+    /// <summary>Later one may build for somebody who is still to come.</summary>
+    public override bool Accepts(BuildingPreview preview) =>
+        preview.BuildingProperties != _kind || _kind.Provides == Provision.None || FindBetterPlace(preview) is null;
 
     /// <summary>Whoever asks needs no reason: he stands before the shelf at once.</summary>
     public override void OnRequested()
@@ -73,14 +76,35 @@ public sealed class BuildingShopTutorial(TutorialType type, Game game, LessonGoa
 
     protected override void OnBegin()
     {
-        (_kind, _isGivenUp) = (goals.Find(Type)?.Building, false);
+        (_kind, _isGivenUp, _betterPlace, _sought) = (goals.Find(Type)?.Building, false, null, null);
         Game.GameState.CurrenciesMissingEvent += OnCurrenciesMissing;
         Game.PopupManager.PopupOpenedEvent += OnPopupOpened;
     }
 
-    /// <summary>What gives it power may still have to be built.</summary>
-    private static bool IsDark(Island island) =>
-        island.BuildingBuilder.BuildingPreview is { } preview && new PlacementSurvey(island, preview).FindProblem() == PlacementProblem.NoPower;
+    /// <summary>Only a good place is praised. What gives it power may still have to be built.</summary>
+    private TutorialStep Carry(BuildingPreview preview) => FindBetterPlace(preview) is { } better
+        ? new TutorialStep(Carrying) { Target = new TutorialTarget.BetterPlace(better), Speech = Localization.Key("tutorial_better_place") }
+        : new TutorialStep(Place)
+        {
+            Target = new TutorialTarget.InWindow(TutorialWindowPart.Confirm),
+            Speech = new PlacementSurvey(Island!, preview).FindProblem() switch
+            {
+                PlacementProblem.None => Localization.Key("tutorial_good_place"),
+                PlacementProblem.NoPower => Localization.Key("tutorial_place_for_now"),
+                _ => null,
+            },
+        };
+
+    /// <summary>The nearest where it would be of use; null where it is already, and when there is none. It stays the same until he has found one.</summary>
+    private GridArea? FindBetterPlace(BuildingPreview preview)
+    {
+        if (new PlacementSurvey(Island!, preview).IsUseful) return _betterPlace = null;
+        if (_betterPlace is not null || _sought == preview.Area) return _betterPlace;
+        _sought = preview.Area;
+        var place = new GridArea(new PlacementSearch(Island!, preview.BuildingProperties).Find(preview.Area.Index), preview.Area.Size);
+        var there = new BuildingPreview(preview.BuildingProperties, originalBuilding: null, place, isFlipped: false, Island!, preview.BuildingSource);
+        return _betterPlace = new PlacementSurvey(Island!, there).IsUseful ? place : null;
+    }
 
     /// <summary>The garden has waited for its power, and hungry animals for the garden.</summary>
     private static void RipenFirstHarvest(Island island)

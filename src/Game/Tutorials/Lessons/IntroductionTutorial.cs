@@ -58,7 +58,7 @@ public sealed class IntroductionTutorial(Game game) : Tutorial(TutorialType.Intr
 
         if (Game.StarterSpeciesManager.StarterSpeciesProperties is not { } species) return ChooseSpecies(character);
         if (Island is not { } island) return TutorialStep.Waiting;
-        if (island.FindBuildings<HabitatBuilding>(home => home.BiomeType == species.BiomeType).FirstOrDefault() is not { } home) return Settle(species);
+        if (island.FindBuildings<HabitatBuilding>(home => home.BiomeType == species.BiomeType && home.State != BuildingState.Demolishing).FirstOrDefault() is not { } home) return Settle(species);
         if (FindResident(home, species, AnimalGender.Male) is not { } male) return MoveIn(home, species, AnimalGender.Male, PlaceAdultMale);
         if (FindResident(home, species, AnimalGender.Female) is not { } female) return MoveIn(home, species, AnimalGender.Female, PlaceAdultFemale);
         return IsOut(male) && IsOut(female) ? Meet(home, male) : TutorialStep.Waiting;
@@ -152,11 +152,11 @@ public sealed class IntroductionTutorial(Game game) : Tutorial(TutorialType.Intr
         else if (_talk is Talk.Facts or Talk.Name) _talk = Talk.Ready;
         return _talk switch
         {
-            Talk.Arrival => Go(HighlightAnimalsArrived, Localization.Key("tutorial.look_at_them_so_cute"), Talk.Hello),
+            Talk.Arrival => Go(HighlightAnimalsArrived, Localization.Key("tutorial.look_at_them_so_cute"), Talk.Hello, new TutorialTarget.Resident(home, animal)),
             Talk.Hello => new TutorialStep(SelectAnimal) { Speech = Localization.Key("tutorial.take_closer_look"), Target = new TutorialTarget.Resident(home, animal) },
             Talk.Facts => Go(
                 ExplainInformation, Localization.Key("tutorial.here_you_can_find_all_information_about_your_animal_such_as_their_gender_age_and_diet"), Talk.Name,
-                TutorialWindowPart.AnimalFacts),
+                new TutorialTarget.InWindow(TutorialWindowPart.AnimalFacts)),
             Talk.Name => new TutorialStep(ExplainEditName)
             {
                 Speech = Localization.Key("tutorial.tap_the_edit_button_next_to_the_name_to_change_it_or_close_this_window_to_continue"),
@@ -186,10 +186,10 @@ public sealed class IntroductionTutorial(Game game) : Tutorial(TutorialType.Intr
         return TutorialStep.Waiting;
     }
 
-    private TutorialStep Go(int number, ILocalizedString speech, Talk next, TutorialWindowPart? part = null) => new(number)
+    private TutorialStep Go(int number, ILocalizedString speech, Talk next, TutorialTarget? target = null) => new(number)
     {
         Speech = speech,
-        Target = part is { } one ? new TutorialTarget.InWindow(one) : null,
+        Target = target,
         Continue = () => _talk = next,
     };
 

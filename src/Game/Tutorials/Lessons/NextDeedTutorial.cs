@@ -88,6 +88,7 @@ public sealed class NextDeedTutorial : Tutorial
         null when FindReady() is { } building => new TutorialStep(Open) { Target = new TutorialTarget.InPark(building) },
         null when FindCrate() is { } crate => new TutorialStep(Unpack) { Target = crate },
         null when FindHungry() is { } home => new TutorialStep(Care) { Target = new TutorialTarget.InPark(home) },
+        null when FindAbandoned() is { } building => new TutorialStep(Care) { Target = new TutorialTarget.InPark(building) },
         null when FindTill() is { } till => new TutorialStep(Collect) { Target = new TutorialTarget.InPark(_till = till) },
         null when HasFreeChest => new TutorialStep(Chest) { Target = new TutorialTarget.OnShelf(ChestType.Free) },
         ShopPopupRequest when HasFreeChest && _begunWith is { Number: Chest } => _begunWith,
@@ -213,6 +214,11 @@ public sealed class NextDeedTutorial : Tutorial
 
         return null;
     }
+
+    /// <summary>It only needs somebody to be moved closer, as its sign explains.</summary>
+    private Building? FindAbandoned() =>
+        Island?.FindBuildings<Building>(building => building.Lack is BuildingLack.Zookeepers or BuildingLack.Power && IsInSight(building) && building.FindUselessProvider() is not null)
+            .FirstOrDefault();
 
     private GridTile? FindTill()
     {

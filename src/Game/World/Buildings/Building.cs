@@ -163,9 +163,16 @@ public abstract partial class Building : GridTile, INeedCrane
     public void RequestMoveBuilding(bool closePopups, GridIndex? proposed = null)
     {
         if (!CanMove || Island is null) return;
-        Services.PopupManager.RequestInActiveSequence(
-            new BuildConfirmPopupRequest(Island.BuildingBuilder, new MoveBuildingBuilderRequest(this, proposed), moveCameraToTarget: proposed is not null));
-        if (closePopups) Services.PopupManager.CloseAllOpenPopups();
+        var request = new BuildConfirmPopupRequest(Island.BuildingBuilder, new MoveBuildingBuilderRequest(this, proposed), moveCameraToTarget: proposed is not null);
+        if (!closePopups)
+        {
+            Services.PopupManager.RequestInActiveSequence(request);
+            return;
+        }
+
+        // Whoever has just answered a question has closed its window already: what closes next would be this one.
+        Services.PopupManager.CloseAllOpenPopups();
+        Services.PopupManager.RequestSinglePopup(request);
     }
 
     public override void Release()

@@ -70,8 +70,6 @@ public class UpgradeBuildingModule : IBuildingInputModule, IBuildingSuspensionMo
 
     public virtual bool IsSuspended => CurrentLevelProperties.SuspendBuildingWhileUpgrading && UpgradeState != UpgradeState.Idle;
 
-    public bool CanMoveBuilding => true;
-
     public string UniqueIdentifier { get; }
 
     public UpspeedableProcess? WorkerProcess { get; private set; }

@@ -24,6 +24,9 @@ public sealed class PlacementSurvey(Island island, BuildingPreview preview)
     /// <summary>None leads here yet, and the next one isn't far.</summary>
     public bool GetsPath => preview.Approach is not null;
 
+    /// <summary>It would lack nothing, and be there for somebody if that is its business.</summary>
+    public bool IsUseful => CountReached() != 0 && FindProblem() == PlacementProblem.None;
+
     /// <summary>The worst, or none.</summary>
     public PlacementProblem FindProblem()
     {

@@ -18,8 +18,6 @@ public sealed class RoadBuildingModule(StorageDictionary storage, PopupManager p
 
     public bool IsSuspended => !HasRoad;
 
-    public bool CanMoveBuilding => true;
-
     public GridArea AreaOfEffect => _area.AddRange(1);
 
     public bool OnPressed()

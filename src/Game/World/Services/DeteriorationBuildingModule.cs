@@ -50,8 +50,6 @@ public sealed class DeteriorationBuildingModule : IBuildingSuspensionModule, IBu
     /// <summary>What a can of water brings.</summary>
     public Currency Thanks => _properties.RestoreReward;
 
-    public bool CanMoveBuilding => true;
-
     public BuildingInputPriority Priority => BuildingInputPriority.DeteriorationModule;
 
     public bool OnPressed() => TryRestore();

@@ -25,6 +25,16 @@ public static class Provisions
     public static ProviderBuilding? FindIdleProvider(this Building building) => building.Island?
         .FindBuildings<ProviderBuilding>(each => each.Provides == building.BuildingProperties.Needs && each.IsSuspended && each.ProviderModule.IsInRange(building.Area))
         .MinBy(each => each.Lack);
+
+    /// <summary>One that stands where nobody needs it: nobody has to buy another.</summary>
+    public static ProviderBuilding? FindUselessProvider(this Building building) => building.Island is { } island
+        ? island.FindBuildings<ProviderBuilding>(each => each.Provides == building.BuildingProperties.Needs && each is { IsActive: true, CanMove: true }
+            && !island.FindBuildings<INeedProvision>(client => client.ProvisionModule.Provision == each.Provides && each.ProviderModule.IsInRange(client.Area)).Any()).FirstOrDefault()
+        : null;
+
+    /// <summary>Lets the player carry it there.</summary>
+    public static void BringTo(this ProviderBuilding provider, Building building) =>
+        provider.RequestMoveBuilding(closePopups: true, new PlacementSearch(building.Island!, provider.BuildingProperties).Find(building.Area.Index));
 }
 
 public interface INeedProvision : IGridObject

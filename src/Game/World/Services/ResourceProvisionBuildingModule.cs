@@ -33,8 +33,6 @@ public abstract class ResourceProvisionBuildingModule : IBuildingSuspensionModul
 
     public bool IsSuspended => !IsProvided;
 
-    public bool CanMoveBuilding => true;
-
     /// <summary>Since when nobody provides for it: guests are patient for a while. Null while somebody does.</summary>
     public DateTime? InactiveTime { get; private set; }
 

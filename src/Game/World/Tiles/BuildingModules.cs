@@ -43,14 +43,12 @@ public interface IBuildingInputModule
     bool OnDrag(Vector2 pointerPosition) => false;
 }
 
-/// <summary>Can bring the building to a standstill, or keep it where it is.</summary>
+/// <summary>Can bring the building to a standstill.</summary>
 public interface IBuildingSuspensionModule
 {
     event Action? SuspensionChangedEvent;
 
     bool IsSuspended { get; }
-
-    bool CanMoveBuilding { get; }
 }
 
 /// <summary>Stands still with the building.</summary>

@@ -59,7 +59,7 @@ public abstract class GridTile : IGridObject, IStorablePart
     /// <summary>Stands still: off the island, or held up by one of its modules.</summary>
     public virtual bool IsSuspended => !IsOnIsland || _suspensionModules.Exists(module => module.IsSuspended);
 
-    public bool CanMove => Properties.Movable && IsOnIsland && _suspensionModules.TrueForAll(module => module.CanMoveBuilding);
+    public virtual bool CanMove => Properties.Movable && IsOnIsland;
 
     public void AddModule(object module)
     {

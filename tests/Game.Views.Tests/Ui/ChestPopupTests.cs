@@ -63,7 +63,7 @@ public sealed class ChestPopupTests : IDisposable
     public void News_of_a_treasure_leads_to_the_chest_that_may_hold_it()
     {
         var treasure = _park.Game.Properties.BuildingPropertiesList.GetBuildingProperties("founder")!;
-        _park.Game.PopupManager.RequestSinglePopup(new LegendaryBuildingChestUnlockPopupRequest([treasure], showChestsButton: true));
+        _park.Game.PopupManager.RequestSinglePopup(new LegendaryBuildingChestUnlockPopupRequest([treasure]));
         Assert.IsType<LegendaryBuildingChestUnlockPopup>(_host.TopPopup).ChestsButton.Click();
         _park.App.Step(times: 60);
         var contents = Assert.IsType<ChestContentsPopup>(_host.TopPopup);

@@ -83,8 +83,13 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
 
     private BreedingSlot Slot => Request.Slot;
 
-    public void OnSwapClicked() => PopupManager.RequestInActiveSequence(GenericPopupRequest.ConfirmSpendingPopup(
-        "change_gender", Localization.Key("gender_potion_description"), BreedingSlot.SwapGenderCost, Swap));
+    /// <summary>Says who it will be.</summary>
+    public void OnSwapClicked()
+    {
+        var other = Slot.Baby!.Properties.Gender == AnimalGender.Female ? AnimalGender.Male : AnimalGender.Female;
+        PopupManager.RequestInActiveSequence(GenericPopupRequest.ConfirmSpendingPopup(
+            "change_gender", Slot.Baby.SpeciesProperties.LocalizedFullName(other, AnimalAge.Baby), BreedingSlot.SwapGenderCost, Swap));
+    }
 
     private void Swap()
     {

@@ -86,9 +86,10 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
     /// <summary>Says who it will be.</summary>
     public void OnSwapClicked()
     {
-        var other = Slot.Baby!.Properties.Gender == AnimalGender.Female ? AnimalGender.Male : AnimalGender.Female;
-        PopupManager.RequestInActiveSequence(GenericPopupRequest.ConfirmSpendingPopup(
-            "change_gender", Slot.Baby.SpeciesProperties.LocalizedFullName(other, AnimalAge.Baby), BreedingSlot.SwapGenderCost, Swap));
+        var baby = Slot.Baby!;
+        var effect = Localization.Format(
+            Localization.Key("turn_x_into_y"), baby.LocalizedGivenName, GetChild(baby.Properties.Gender == AnimalGender.Female ? AnimalGender.Male : AnimalGender.Female));
+        PopupManager.RequestInActiveSequence(GenericPopupRequest.ConfirmSpendingPopup("change_gender", effect, BreedingSlot.SwapGenderCost, Swap));
     }
 
     private void Swap()
@@ -138,6 +139,8 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
         base.OnPopupClosed();
     }
 
+    private static ILocalizedString GetChild(AnimalGender gender) => Localization.Key(gender == AnimalGender.Female ? "girl" : "boy");
+
     private IEnumerator Unveil()
     {
         yield return Wait.Seconds(0.7f);
@@ -179,7 +182,7 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
         Shell.Title.LocalizedString = baby.Properties.LocalizedFullName;
         Text.LocalizedString = Request.Mother is { } mother
             ? Localization.Format(Localization.Key("congratulations_0_gave_birth_to_a_lovely_baby_1"), mother.LocalizedGivenName)
-            : Localization.Key(baby.Properties.Gender == AnimalGender.Female ? "girl" : "boy");
+            : GetChild(baby.Properties.Gender);
         NameRow.Node.SetActive(true);
         NameRow.Show(baby);
         SwapButton.Initialize(BreedingSlot.SwapGenderCost);

@@ -10,7 +10,7 @@ public static class LevelUpNews
     {
         var sequence = new PopupSequence();
         if (game.ChestManager.IsUnlocked && game.ChestCandidates.GetNewLegends(level) is { Count: > 0 } treasures)
-            Add(new LegendaryBuildingChestUnlockPopupRequest(treasures, showChestsButton: !game.LevelOffers.HasOffer(level)));
+            Add(new LegendaryBuildingChestUnlockPopupRequest(treasures));
         foreach (var baby in game.BreedingOpportunities.GetBabiesUnlockedAt(level)) Add(new AnimalBreedingUnlockedPopupRequest(baby));
         game.LevelOffers.Follow(level, sequence);
         if (sequence.HasNextRequest) game.PopupManager.RequestSequence(sequence);

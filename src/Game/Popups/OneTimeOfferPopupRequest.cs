@@ -9,11 +9,8 @@ public sealed class OneTimeOfferPopupRequest(OneTimeOfferChestProperties offer)
 }
 
 /// <summary>Legendary things that chests may hold from now on.</summary>
-public sealed class LegendaryBuildingChestUnlockPopupRequest(IReadOnlyList<BuildingProperties> unlockedBuildings, bool showChestsButton)
+public sealed class LegendaryBuildingChestUnlockPopupRequest(IReadOnlyList<BuildingProperties> unlockedBuildings)
     : PopupRequest(enqueue: true, dismissable: false, showModalBackground: false, hiddenHudRegions: HUDRegionFlags.All)
 {
     public IReadOnlyList<BuildingProperties> UnlockedBuildings => unlockedBuildings;
-
-    /// <summary>Not where an offer follows that says the same.</summary>
-    public bool ShowChestsButton => showChestsButton;
 }

@@ -176,7 +176,7 @@ public sealed class WishTests : IDisposable
             (ObjectiveType.FeedAnimal, "company", "thanks", "thanks"),
             (ObjectiveType.AddHabitatObject, "cosy", "cosy", "cosy"),
             (ObjectiveType.TotalHabitatObjects, "cosy", "cosy", "cosy"),
-            (ObjectiveType.CollectFacilityProfit, "useful", "better", "till"),
+            (ObjectiveType.CollectFacilityProfit, "thanks", "thanks", "till"),
             (ObjectiveType.CollectHabitatProfit, "company", "thanks", "heart"),
             (ObjectiveType.GuideVisitors, "thanks", "thanks", "lost"),
             (ObjectiveType.WaterFlowers, "thanks", "thanks", "thirsty"),

@@ -77,7 +77,7 @@ public sealed class ChestPopupTests : IDisposable
     private void ShowNews()
     {
         var treasure = _park.Game.Properties.BuildingPropertiesList.GetBuildingProperties("founder")!;
-        _park.Game.PopupManager.RequestSinglePopup(new LegendaryBuildingChestUnlockPopupRequest([treasure], showChestsButton: true));
+        _park.Game.PopupManager.RequestSinglePopup(new LegendaryBuildingChestUnlockPopupRequest([treasure]));
         Assert.IsType<LegendaryBuildingChestUnlockPopup>(_host.TopPopup).ChestsButton.Click();
         _park.App.Step(times: 60);
     }

@@ -179,6 +179,7 @@ public static class PopupSamples
             GetPair(game);
             return new BreedingCenterSelectAnimalPopupRequest(GetNursery(game).BreedingModule.BreedingSlots[0]);
         },
+        ["nursery-nobody"] = game => new BreedingCenterSelectAnimalPopupRequest(GetNursery(game).BreedingModule.BreedingSlots[0]),
         ["nursery-pair"] = game =>
         {
             var pair = GetPair(game);
@@ -302,7 +303,7 @@ public static class PopupSamples
         ["grand-prizes"] = game => new ChestGrandPrizeOverviewPopupRequest(
             game.ChestManager.GetChest(ChestType.Diamond)!.Properties.AllRewards.First(item => item.HighlightType == RewardHighlightType.GrandPrize)),
         ["chest-offer"] = game => new OneTimeOfferPopupRequest(game.Properties.OneTimeOfferManager.Offers[1]),
-        ["new-treasure"] = game => new LegendaryBuildingChestUnlockPopupRequest([GetKind(game, "founder")], showChestsButton: true),
+        ["new-treasure"] = game => new LegendaryBuildingChestUnlockPopupRequest([GetKind(game, "founder")]),
         ["film"] = _ => new FilmPopupRequest(new Film([new FilmShot(new GridArea(80, 100, 2, 2), "film_gate", 95f)]), _ => { }),
         ["film-question"] = _ => new WatchVideoAdConfirmationPopupRequest(Currency.GoldCurrency(2), () => { }),
         ["cinema"] = game =>

@@ -203,8 +203,12 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
             : showsObjects ? HabitatStatistics.GetObjects(habitat)
             : HabitatStatistics.GetAnimals(habitat));
         Effects.Show(building as RideBuilding, Game.GameState);
-        DescriptionText.LocalizedString = GetPurpose(building.BuildingProperties);
-        DescriptionText.Node.SetActive(building is DecorationBuilding || !isWorking && building is not HabitatBuilding);
+        // While a ride wants soap, the advice has no room for it.
+        var lockedStages = building is RideBuilding { Lack: BuildingLack.Supplies, StagesModule: { IsLevelLocked: true } stages } ? stages : null;
+        DescriptionText.LocalizedString = lockedStages is null
+            ? GetPurpose(building.BuildingProperties)
+            : Localization.Format(Localization.Key("next_stage_at_level_x"), Localization.Integer(lockedStages.NextStageLevel));
+        DescriptionText.Node.SetActive(building is DecorationBuilding || lockedStages is not null || !isWorking && building is not HabitatBuilding);
         var module = building.BuildingUpgradeModule as UpgradeBuildingModule;
         LevelText.LocalizedString = building is HabitatBuilding home ? home.BiomeType.ToLocalizedString() : module?.GetLevelText();
         LevelText.Node.SetActive(LevelText.LocalizedString is not null);

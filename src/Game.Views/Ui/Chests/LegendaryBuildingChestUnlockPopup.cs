@@ -60,7 +60,6 @@ public sealed class LegendaryBuildingChestUnlockPopup : Popup<LegendaryBuildingC
         Chest.DropTweener.StopAndReset(resetToEnd: true);
         Chest.Shine(Color.Hex("FFD34A"));
         Chest.Open();
-        ChestsButton.Node.SetActive(Request.ShowChestsButton);
         _shown = -1;
         OnContinueClicked();
     }

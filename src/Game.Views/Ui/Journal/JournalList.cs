@@ -1,8 +1,12 @@
 namespace Brambleholt.Ui;
 
-public sealed class JournalItemElement(JournalEntry entry) : NewContentItemElement(new Vector2(JournalItemView.Width, JournalItemView.Height), isLocked: false)
+/// <param name="entries">All that say the same of one day.</param>
+public sealed class JournalItemElement(IReadOnlyList<JournalEntry> entries)
+    : NewContentItemElement(new Vector2(JournalItemView.Width, JournalItemView.Height), isLocked: false)
 {
-    public JournalEntry Entry => entry;
+    public IReadOnlyList<JournalEntry> Entries => entries;
+
+    public bool IsUnread => entries.Any(static entry => entry.IsUnread);
 }
 
 /// <summary>A day to remember: its medal, what it was about, and when.</summary>
@@ -35,13 +39,16 @@ public sealed class JournalItemView : Component
         new Node("Text", Kit.Text("new", FontSize.Size22, TextStyleType.BordeauxSh, minSize: FontSize.Size18)).Filling(6f, 4f, 6f, 1f),
     };
 
-    public void Show(JournalEntry entry)
+    public void Show(JournalItemElement element)
     {
+        var entry = element.Entries[0];
         _medal.Sprite = MedalPictures.Get(entry.Medal);
         _picture.Sprite = MedalPictures.Get(entry);
-        _text.LocalizedString = entry.Text;
+        _text.LocalizedString = element.Entries.Count == 1
+            ? entry.Text
+            : Localization.Format("{0} ({1})", entry.Text, Localization.Integer(element.Entries.Count, NumberFormatting.XTimes));
         _date.LocalizedString = Localization.Date(entry.Timestamp);
-        _new.SetActive(entry.IsUnread);
+        _new.SetActive(element.IsUnread);
     }
 }
 
@@ -54,7 +61,10 @@ public sealed class JournalList : NewContentRecyclerScrollRect<JournalItemElemen
     {
         Hide();
         _journal = journal;
-        Initialize([.. entries.Select(entry => new JournalItemElement(entry))]);
+        Initialize([
+            .. entries.GroupBy(static entry => (Localization.Translate(Localization.Date(entry.Timestamp)), entry.Medal, Localization.Translate(entry.Text)))
+                .Select(static alike => new JournalItemElement([.. alike])),
+        ]);
         ScrollToNormalizedPosition(Beginning);
         Subscribe();
     }
@@ -73,13 +83,16 @@ public sealed class JournalList : NewContentRecyclerScrollRect<JournalItemElemen
         _journal!.SetAllRead();
     }
 
-    protected override bool IsNewContent(JournalItemElement element) => element.Entry.IsUnread;
+    protected override bool IsNewContent(JournalItemElement element) => element.IsUnread;
 
-    protected override void SetElementSeen(JournalItemElement element) => _journal!.SetRead(element.Entry);
+    protected override void SetElementSeen(JournalItemElement element)
+    {
+        foreach (var entry in element.Entries) _journal!.SetRead(entry);
+    }
 
     protected override void InitializeElementView(JournalItemView view, JournalItemElement element)
     {
-        view.Show(element.Entry);
+        view.Show(element);
         base.InitializeElementView(view, element);
     }
 }

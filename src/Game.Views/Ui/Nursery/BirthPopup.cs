@@ -84,8 +84,14 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
 
     private BreedingSlot Slot => Request.Slot;
 
-    public void OnSwapClicked() => PopupManager.RequestInActiveSequence(GenericPopupRequest.ConfirmSpendingPopup(
-        "change_gender", Localization.Key("gender_potion_description"), BreedingSlot.SwapGenderCost, Swap));
+    /// <summary>Says who it will be.</summary>
+    public void OnSwapClicked()
+    {
+        var baby = Slot.Baby!;
+        var effect = Localization.Format(
+            Localization.Key("turn_x_into_y"), baby.LocalizedGivenName, GetChild(baby.Properties.Gender == AnimalGender.Female ? AnimalGender.Male : AnimalGender.Female));
+        PopupManager.RequestInActiveSequence(GenericPopupRequest.ConfirmSpendingPopup("change_gender", effect, BreedingSlot.SwapGenderCost, Swap));
+    }
 
     private void Swap()
     {
@@ -134,6 +140,8 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
         _stage.Clear();
         base.OnPopupClosed();
     }
+
+    private static ILocalizedString GetChild(AnimalGender gender) => Localization.Key(gender == AnimalGender.Female ? "girl" : "boy");
 
     private IEnumerator Unveil()
     {
@@ -187,7 +195,7 @@ public sealed class BirthPopup : Popup<BirthPopupRequest>
         Shell.Title.LocalizedString = baby.Properties.LocalizedFullName;
         Text.LocalizedString = Request.Mother is { } mother
             ? Localization.Format(Localization.Key("congratulations_0_gave_birth_to_a_lovely_baby_1"), mother.LocalizedGivenName)
-            : Localization.Key(baby.Properties.Gender == AnimalGender.Female ? "girl" : "boy");
+            : GetChild(baby.Properties.Gender);
         NameRow.Node.SetActive(true);
         NameRow.Show(baby);
         SwapButton.Initialize(BreedingSlot.SwapGenderCost);

@@ -18,6 +18,7 @@ public sealed class WishCard : Component
     private readonly OMBButton _go = Kit.Button("Go", ButtonStyleType.RectangleRoundedGreen, "goto");
     private readonly OMBButton _open = Kit.Button("Open", ButtonStyleType.RectangleRoundedGold, "open_wish");
     private readonly OpeningGift _gift = OpeningGift.Build();
+    private readonly Node _words;
     private readonly Node _content;
     private readonly CurrencyAnimationSource _source = new() { PositionType = CurrencyAnimPositionType.RawPosition };
     private readonly Tweener _appear;
@@ -28,14 +29,18 @@ public sealed class WishCard : Component
 
     private WishCard(Node card)
     {
+        _words = new Node("Words")
+        {
+            new Node("Text", _text).AlongTop(44f, 0f, 14f, 14f),
+            new Node("Voice", _voice).AlongTop(54f, 44f, 20f, 20f),
+            _gifts.AlongTop(40f, 102f, 14f, 14f),
+        };
         _content = new Node("Wish")
         {
             new Node("Glow", Kit.Icon("ui/glow")).Sized(210f, 190f).At(TextAnchor.UpperCenter, 0f, 4f),
             new Node("Stamp", Kit.Icon("ui/letter/stamp")).Sized(58f, 66f).At(TextAnchor.UpperRight, -18f, -18f).AtReadingSide(),
             new Node("Picture", _picture).Sized(140f, 106f).At(TextAnchor.UpperCenter, 0f, -14f),
-            new Node("Text", _text).AlongTop(44f, 120f, 14f, 14f),
-            new Node("Voice", _voice).AlongTop(54f, 164f, 20f, 20f),
-            _gifts.AlongTop(40f, 222f, 14f, 14f),
+            _words,
             _progress.Node.AlongBottom(30f, 84f, 24f, 24f),
             _go.Node.AlongBottom(62f, 12f, 40f, 40f),
             _open.Node.AlongBottom(74f, 12f, 24f, 24f),
@@ -90,6 +95,8 @@ public sealed class WishCard : Component
         _picture.Node.SetActive(!hasGift);
         _gift.Node.SetActive(hasGift);
         _gift.Node.At(TextAnchor.UpperCenter, 0f, -18f);
+        // Its box is taller than any picture, and needs no bar below.
+        _words.AlongTop(142f, hasGift ? 152f : 120f);
         _text.LocalizedString = goal.Description;
         _voice.LocalizedString = Localization.Key(hasGift ? "wish_thanks" : _place!.Voice!);
         _progress.SetProgress(goal.Progress, goal.TargetAmount);

@@ -61,7 +61,8 @@ public sealed class AnimalProperties : HabitatGridObjectProperties
 
     public ILocalizedString LocalizedDescription => Localization.Key(SpeciesProperties.DescriptionStringReference);
 
-    public ILocalizedString LocalizedFullName => SpeciesProperties.LocalizedFullName(Gender, Age);
+    /// <summary>Who isn't called a cub is grown.</summary>
+    public ILocalizedString LocalizedFullName => SpeciesProperties.LocalizedFullName(Gender, IsBaby ? Age : null);
 
     public override ILocalizedString LocalizedKindName => IsBaby ? SpeciesProperties.LocalizedFullName(age: Age) : LocalizedName;
 

@@ -120,9 +120,7 @@ public static class WishKinds
             IsTotal = false,
             Text = static (about, amount) => Collect(about, GetProduct(about), amount),
             Voice = static (park, about) =>
-                Has<FacilityBuilding>(park, shop => IsMeant(shop, about) && shop.ProfitModule.IsFull) ? "wish_voice_till"
-                : Has<FacilityBuilding>(park, shop => shop.IsActive && IsMeant(shop, about)) ? "wish_voice_better"
-                : GetVoiceForBuildings(about),
+                Has<FacilityBuilding>(park, shop => IsMeant(shop, about) && shop.ProfitModule.IsFull) ? "wish_voice_till" : WishVoices.NothingToSay,
             Way = about => guide => QuestKinds.GoToTill(guide, building => building.ProfitModule.HasProfitStacks && IsMeant(building, about))
                 || about.Building is null && guide.GoTo<ZooEntranceBuilding>(static gate => gate.LevelsProfitModule.HasProfitStacks)
                 || QuestKinds.GoToTill(guide, building => IsMeant(building, about))

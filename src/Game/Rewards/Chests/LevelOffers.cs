@@ -21,7 +21,7 @@ public sealed class LevelOffers : IStorable
         };
     }
 
-    public bool HasOffer(int level) => _waiting.Contains(level);
+    private bool HasOffer(int level) => _waiting.Contains(level);
 
     /// <summary>The new level has been celebrated. Whoever hears other news already isn't made an offer on top.</summary>
     public void Follow(int level, PopupSequence news)

@@ -79,8 +79,8 @@ public abstract class BuildingProperties : GridTileProperties, IHaveUnlockLevels
 
     public ILocalizedString LocalizedName => Localization.Key(StringReference);
 
-    /// <summary>In the middle of a sentence: a bench is a bench, but rides and the park's great houses have names.</summary>
-    public ILocalizedString NameInSentence => BuildingType is BuildingType.Attraction or BuildingType.RollerCoaster or BuildingType.RollerCoasterResearch
+    /// <summary>In the middle of a sentence: a bench is a bench, but shops, rides and the park's great houses have names.</summary>
+    public ILocalizedString NameInSentence => BuildingType is BuildingType.Commercial or BuildingType.Attraction or BuildingType.RollerCoaster or BuildingType.RollerCoasterResearch
         or BuildingType.MovieTheater or BuildingType.BoostLaboratory or BuildingType.OrvaneHq ? LocalizedName : LocalizedName.ToLower(isNoun: true);
 
     /// <summary>It adorns the park and nothing else: one plants a row of them and goes on.</summary>

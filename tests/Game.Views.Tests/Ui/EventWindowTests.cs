@@ -100,6 +100,19 @@ public sealed class EventWindowTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_invited_to_what_is_over()
+    {
+        _park.BeginFestival("featherFlight");
+        var festival = _park.Game.EventDirector.GetActiveEvent<MilestonesEvent>()!;
+        Show(new SimpleAnnouncementPopupRequest(new EventAnnouncement(
+            festival.EventAsset!.LoadAsset()!, AnnouncementButtonType.PlayNow, festival.EventProcess, () => festival.RequestEventPopup())));
+        Assert.IsType<SimpleAnnouncementPopup>(_host.TopPopup);
+        _park.App.Device.Advance(TimeSpan.FromDays(15.0));
+        _park.App.Step(0.1f, times: 20);
+        Assert.False(_park.Game.PopupManager.IsPopupOpened<SimpleAnnouncementPopupRequest>());
+    }
+
+    [Fact]
     public void A_festivals_points_are_called_what_they_are()
     {
         _park.BeginFestival("featherFlight");

@@ -101,6 +101,7 @@ public sealed class AdventCalendarPopup : Popup<AdventCalendarPopupRequest>
         _collect.Node.SetActive(calendar.CanCollectGrandPrize);
         _condition.Node.SetActive(!calendar.CanCollectGrandPrize);
         _condition.LocalizedString = Localization.Key(calendar.HasMissedTooMany ? "gift_calendar_missed" : "gift_calendar_prize");
+        _end.Node.SetActive(calendar.EventProcess is { HasTimeLeft: true });
         Shell.CloseButton.Node.SetActive(calendar.CanClosePopup);
     }
 

@@ -1,8 +1,8 @@
 namespace Brambleholt.Ui;
 
 /// <summary>
-/// Tells of an event in its own pictures and words, and leads to it. It closes when the event's look is gone. What a kind of
-/// event has to add stands between its words and the button.
+/// Tells of an event in its own pictures and words, and leads to it. It closes when that is no news any more. What a kind of event has to
+/// add stands between its words and the button.
 /// </summary>
 public abstract class EventAnnouncementPopup<T> : Popup<T> where T : EventAnnouncementPopupRequest
 {
@@ -11,7 +11,6 @@ public abstract class EventAnnouncementPopup<T> : Popup<T> where T : EventAnnoun
     private readonly OMBText _description = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
     private readonly RoutineActionView _timer = EventTimer.Build();
     private readonly OMBButton _button = Kit.Button("Start", ButtonStyleType.RectangleLargeRoundedGreen, "show_me");
-    private LoadedAsset? _look;
 
     protected EventAnnouncementPopup(string name, params ReadOnlySpan<Node> extras) : base(new PopupShell(name, 700f, 0f))
     {
@@ -31,23 +30,22 @@ public abstract class EventAnnouncementPopup<T> : Popup<T> where T : EventAnnoun
     protected override void OnPopupOpen(PopupRequest request)
     {
         var announcement = Request.Announcement;
-        _look = announcement.LoadedAsset;
-        _look.InvalidatedEvent += OnCloseClicked;
-        Shell.Title.LocalizedString = _look.GetText(EventLookKeys.Title);
-        _subtitle.LocalizedString = _look.GetText(EventLookKeys.Subtitle);
-        _description.LocalizedString = _look.GetText(EventLookKeys.Description);
-        _banner.Show(_look, EventLookKeys.AnnouncementBanner, (Request as SimpleAnnouncementPopupRequest)?.HighlightedReward);
+        var look = announcement.LoadedAsset;
+        Shell.Title.LocalizedString = look.GetText(EventLookKeys.Title);
+        _subtitle.LocalizedString = look.GetText(EventLookKeys.Subtitle);
+        _description.LocalizedString = look.GetText(EventLookKeys.Description);
+        _banner.Show(look, EventLookKeys.AnnouncementBanner, (Request as SimpleAnnouncementPopupRequest)?.HighlightedReward);
         _timer.Show(announcement.Process, updateObject: false);
         _timer.Node.SetActive(announcement.Process is { HasTimeLeft: true });
         _button.Texts[0].LocalizedString = Localization.Key(announcement.ButtonType == AnnouncementButtonType.PlayNow ? "play_now" : "show_me");
     }
 
-    protected override void Release()
+    protected override void OnFrame()
     {
-        if (_look is not null) _look.InvalidatedEvent -= OnCloseClicked;
-        _look = null;
-        _timer.Hide(updateObject: false);
+        if (IsOpen && !Request.IsValid) OnCloseClicked();
     }
+
+    protected override void Release() => _timer.Hide(updateObject: false);
 }
 
 /// <summary>An event that needs no more than its own words.</summary>

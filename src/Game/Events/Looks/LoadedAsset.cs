@@ -3,8 +3,6 @@ namespace Brambleholt.Events;
 /// <summary>A look in use. Whoever shows it lets go of it when it is no longer valid.</summary>
 public sealed class LoadedAsset(IEventLook look) : IDisposable
 {
-    public event Action? InvalidatedEvent;
-
     public bool IsValid { get; private set; } = true;
 
     public bool TryGetText(string key, out ILocalizedString text)
@@ -21,10 +19,5 @@ public sealed class LoadedAsset(IEventLook look) : IDisposable
 
     public Sprite? FindImage(string key) => IsValid ? look.FindImage(key) : null;
 
-    public void Dispose()
-    {
-        if (!IsValid) return;
-        IsValid = false;
-        InvalidatedEvent?.Invoke();
-    }
+    public void Dispose() => IsValid = false;
 }

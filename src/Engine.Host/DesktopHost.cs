@@ -114,7 +114,7 @@ public sealed class DesktopHost : IDisposable
     /// <summary>One frame from the window's input to the finished picture.</summary>
     public void RunFrame()
     {
-        if (_isAskedToStop || Raylib.WindowShouldClose())
+        if (_isAskedToStop || Raylib.WindowShouldClose() && App.AsksBeforeClosing?.Invoke() != true)
         {
             App.Quit();
             return;

@@ -92,6 +92,9 @@ public sealed class OnlineParkTests : IDisposable
         _park.App.WaitFor(() => ranking.OfThisMonth.GetEntries().Count == 2 && ranking.OfAllTime.GetEntries().Count == 2);
         Assert.Equal([(1, score + 5, false), (2, score, true)], ranking.OfThisMonth.GetEntries().Select(static entry => (entry.Rank, entry.Score, entry.IsMine)));
         Assert.Equal([(1, score, true), (2, 1L, false)], ranking.OfAllTime.GetEntries().Select(static entry => (entry.Rank, entry.Score, entry.IsMine)));
+        // The server has heard of the score before it was told the name.
+        _park.Game.AboutYouData.SetPlayerName("Otto");
+        Assert.Equal(Localization.Literal("Otto"), ranking.OfThisMonth.GetEntries().Single(static entry => entry.IsMine).Name);
 
         _time.Ahead = new DateTimeOffset(DateTime.UtcNow.Year, DateTime.UtcNow.Month, 1, 0, 0, 0, TimeSpan.Zero).AddMonths(1).AddDays(1.0) - DateTimeOffset.UtcNow;
         _park.ComeBackAfter(TimeSpan.FromDays(31.0));

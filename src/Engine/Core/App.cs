@@ -20,6 +20,11 @@ public static class App
     /// </summary>
     public static bool IsCovered { get; set; }
 
+    /// <summary>
+    /// Asked when somebody closes the window from outside. Whoever answers yes has a question first; null where nothing is lost.
+    /// </summary>
+    public static Func<bool>? AsksBeforeClosing { get; set; }
+
     /// <summary>The system runs short of memory: let go of what can be made again.</summary>
     public static event Action? LowMemory;
 
@@ -89,5 +94,6 @@ public static class App
         IsPaused = IsCovered = false;
         HasFocus = true;
         LowMemory = Drawing = null;
+        AsksBeforeClosing = null;
     }
 }

@@ -7,4 +7,7 @@ public sealed class AchievementsInformationPopupRequest() : PopupRequest(enqueue
 public sealed class LeaderboardPopupRequest() : PopupRequest(enqueue: false);
 
 /// <summary>Tells what medals are worth, and how many there are.</summary>
-public sealed class LeaderboardScoreInformationPopupRequest() : PopupRequest(enqueue: false);
+public sealed class LeaderboardScoreInformationPopupRequest(bool isOfThisMonth) : PopupRequest(enqueue: false)
+{
+    public bool IsOfThisMonth => isOfThisMonth;
+}

@@ -126,6 +126,26 @@ public sealed class StorageControllerTests : IDisposable
     }
 
     [Fact]
+    public void What_is_not_on_the_disk_is_known_from_the_last_good_save_on()
+    {
+        var controller = new StorageController(_disk, _app.Device);
+        Assert.Null(controller.UnsavedSince);
+        controller.Save(SaveContext.AutoSave);
+        var saved = _app.Device.UtcNow;
+        _disk.Failure = new IOException("No space left on device", 28);
+        for (var save = 0; save < 2; save++)
+        {
+            _disk.FailAt = _disk.Steps + 1;
+            _app.Device.UtcNow += TimeSpan.FromMinutes(1.0);
+            controller.Save(SaveContext.AutoSave);
+            Assert.Equal(saved, controller.UnsavedSince);
+        }
+
+        controller.Save(SaveContext.AutoSave);
+        Assert.Null(controller.UnsavedSince);
+    }
+
+    [Fact]
     public void What_is_urgent_is_saved_at_once_but_not_again_and_again()
     {
         var controller = new StorageController(_disk, _app.Device);

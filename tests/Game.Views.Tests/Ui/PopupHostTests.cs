@@ -87,7 +87,7 @@ public sealed class PopupHostTests : IDisposable
     {
         var back = new BackButtonHandlerViewGame();
         _park.App.Root.Add(new Node("Back", back));
-        back.Initialize(_park.Model.GameQuitter, _host, _park.Game);
+        back.Initialize(_park.Model, _host);
 
         Back();
         Assert.IsType<QuitGamePopupGame>(_host.TopPopup);

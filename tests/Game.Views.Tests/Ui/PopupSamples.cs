@@ -389,7 +389,7 @@ public static class PopupSamples
         ["score"] = game =>
         {
             WriteJournal(game);
-            return new LeaderboardScoreInformationPopupRequest();
+            return new LeaderboardScoreInformationPopupRequest(isOfThisMonth: false);
         },
         ["parts"] = game =>
         {

@@ -82,12 +82,13 @@ public class TextField : Control, IClick, IDrag
     {
     }
 
-    public void Focus()
+    /// <param name="caret">Before which letter to go on; without it all is selected.</param>
+    public void Focus(int? caret = null)
     {
         if (Focused != this) Focused?.Blur();
         Focused = this;
         _focusedBy = Touches.Current?.LastPressed;
-        Select(0, _text.Length);
+        Select(caret ?? 0, caret ?? _text.Length);
         FocusChanged?.Invoke();
     }
 

@@ -102,7 +102,7 @@ public sealed class GameInterface : Component
             InputDisableRequestHandler = inputDisableRequestHandler,
             SceneLoader = sceneLoader,
         });
-        BackButtonHandler.Initialize(model.GameQuitter, PopupManagerView, game);
+        BackButtonHandler.Initialize(model, PopupManagerView);
         AwayNotifications.Initialize(game);
         CloudSaveResolver.Initialize(model, sceneLoader);
         _game = game;

@@ -78,7 +78,7 @@ public sealed class QuitGamePopupWelcome : WelcomePopup
 {
     private GameQuitter? _gameQuitter;
 
-    public QuitGamePopupWelcome() : base(QuitGamePopupGame.BuildShell(out var quit, out var stay))
+    public QuitGamePopupWelcome() : base(QuitGamePopupGame.BuildShell(out _, out var quit, out var stay))
     {
         quit.Clicked += OnQuitClicked;
         stay.Clicked += OnCloseClicked;

@@ -45,7 +45,7 @@ public sealed class LeaderboardPopup : Popup<LeaderboardPopupRequest>
         _best = [.. Steps.Select((step, i) => new Winner(podium, i, step))];
         podium.Add(new Node("MonthEnds", _timer, _timer.TimerLabel).Sized(200f, 60f).At(TextAnchor.UpperLeft).AtReadingSide());
         var info = Kit.SignButton("Info", ButtonStyleType.InfoButton, "info", 56f);
-        info.Clicked += () => PopupManager.RequestInActiveSequence(new LeaderboardScoreInformationPopupRequest());
+        info.Clicked += () => PopupManager.RequestInActiveSequence(new LeaderboardScoreInformationPopupRequest(isOfThisMonth: _tabs.SelectedTabId == RankingTab.Month));
         podium.Add(info.Node.At(TextAnchor.UpperRight).AtReadingSide());
         Shell.FitHeight(12f, _top, podium.Fixed(Width, 290f), new Node("Places") { _area, _own }.Fixed(Width + 14f, 206f));
         _tabs.Initialize();

@@ -21,7 +21,7 @@ public sealed class LeaderboardScoreInformationPopup : Popup<LeaderboardScoreInf
 
     public override string AnalyticsScreenName => "leaderboard_score_information";
 
-    protected override void OnPopupOpen(PopupRequest request) => _tabs.OpenTab(JournalTab.AllTime);
+    protected override void OnPopupOpen(PopupRequest request) => _tabs.OpenTab(Request.IsOfThisMonth ? JournalTab.Monthly : JournalTab.AllTime);
 
     private void Show(JournalTab tab)
     {

@@ -49,15 +49,23 @@ public abstract class BackButtonHandlerViewBase : Component
 public sealed class BackButtonHandlerViewGame : BackButtonHandlerViewBase
 {
     private PopupManagerView? _popupManagerView;
+    private Model? _model;
     private Game? _game;
     private PopupRequest? _popupRequest;
 
     public ParkPhotographer? Photographer { get; init; }
 
-    public void Initialize(GameQuitter gameQuitter, PopupManagerView popupManagerView, Game game)
+    public void Initialize(Model model, PopupManagerView popupManagerView)
     {
-        (_popupManagerView, _game) = (popupManagerView, game);
-        Initialize(gameQuitter);
+        (_popupManagerView, _model, _game) = (popupManagerView, model, model.Game);
+        Initialize(model.GameQuitter);
+        App.AsksBeforeClosing = AskWhoWouldLoseSomething;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        App.AsksBeforeClosing = null;
     }
 
     protected override IBackButtonReceiver? GetTopReceiver() => _popupManagerView?.TopPopup;
@@ -70,6 +78,14 @@ public sealed class BackButtonHandlerViewGame : BackButtonHandlerViewBase
         else if (UpgradeBuildingModuleView.UpgradeIconsActive) UpgradeBuildingModuleView.ToggleUpgradeIcons(false);
         else if (_game?.ParkVisits is { IsVisiting: true } visits) visits.StopVisiting();
         else return false;
+        return true;
+    }
+
+    /// <summary>Whoever closes the window once more means it.</summary>
+    private bool AskWhoWouldLoseSomething()
+    {
+        if (_model is not { StorageController.UnsavedSince: not null, GameQuitter: { HasQuitGameRequest: false } quitter }) return false;
+        quitter.RequestQuitGame();
         return true;
     }
 
@@ -86,6 +102,6 @@ public sealed class BackButtonHandlerViewGame : BackButtonHandlerViewBase
         if (_popupManagerView?.PopupManager is not { } popupManager) return;
         if (_popupRequest is not null && popupManager.IsPopupRequested(_popupRequest)) return;
         _popupRequest = new QuitGamePopupRequest();
-        popupManager.RequestSinglePopup(_popupRequest);
+        popupManager.RequestInActiveSequence(_popupRequest);
     }
 }

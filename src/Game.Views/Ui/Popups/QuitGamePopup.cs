@@ -1,14 +1,17 @@
 namespace Brambleholt.Ui;
 
-public sealed class QuitGamePopupRequest() : PopupRequest(enqueue: true);
+public sealed class QuitGamePopupRequest() : PopupRequest(enqueue: false);
 
-/// <summary>Asks whether the player really wants to leave.</summary>
+/// <summary>Asks whether the player really wants to leave, and tells him what he would lose.</summary>
 public sealed class QuitGamePopupGame : Popup<QuitGamePopupRequest>
 {
+    private readonly OMBText _question;
     private GameQuitter? _gameQuitter;
+    private StorageController? _storage;
 
-    public QuitGamePopupGame() : base(BuildShell(out var quit, out var stay))
+    public QuitGamePopupGame() : base(BuildShell(out var question, out var quit, out var stay))
     {
+        _question = question;
         quit.Clicked += OnQuitClicked;
         stay.Clicked += OnCloseClicked;
     }
@@ -18,7 +21,7 @@ public sealed class QuitGamePopupGame : Popup<QuitGamePopupRequest>
     public override void Initialize(Model model, PopupViewModel popupViewModel)
     {
         base.Initialize(model, popupViewModel);
-        _gameQuitter = model.GameQuitter;
+        (_gameQuitter, _storage) = (model.GameQuitter, model.StorageController);
     }
 
     public void OnQuitClicked() => _gameQuitter!.AcceptRequest();
@@ -30,20 +33,21 @@ public sealed class QuitGamePopupGame : Popup<QuitGamePopupRequest>
     }
 
     /// <summary>The title screen asks the same question in a window of its own.</summary>
-    internal static PopupShell BuildShell(out OMBButton quit, out OMBButton stay)
+    internal static PopupShell BuildShell(out OMBText question, out OMBButton quit, out OMBButton stay)
     {
         var shell = new PopupShell("QuitGamePopup", 780f, 0f, "quit_game");
         quit = Kit.Button("Quit", ButtonStyleType.RectangleRoundedRed, "quit");
         stay = Kit.Button("Stay", ButtonStyleType.RectangleRoundedGreen, "keep_playing");
+        question = Kit.Text("quit_game_description", FontSize.Size30, TextStyleType.BrownDefault);
         shell.FitHeight(
             24f,
-            new Node("Question", Kit.Text("quit_game_description", FontSize.Size30, TextStyleType.BrownDefault)),
+            new Node("Question", question),
             Kit.ButtonRow(quit.Node, stay.Node));
         shell.ShowSpeaker(Sprites.Get("advisor/wren/worry"));
         return shell;
     }
 
-    protected override void OnPopupOpen(PopupRequest request)
-    {
-    }
+    protected override void OnPopupOpen(PopupRequest request) => _question.LocalizedString = _storage!.UnsavedSince is { } since
+        ? Localization.Format(Localization.Key("quit_game_unsaved"), Localization.Date(since.ToLocalTime(), DateFormatting.DateHourMinute))
+        : Localization.Key("quit_game_description");
 }

@@ -216,7 +216,7 @@ public sealed partial class Game
             if (forever.Server is { } rankingServer)
             {
                 PlayersRanking = Keep("MonthlyLeaderboardManager", node => new PlayersRanking(
-                    node, rankingServer, JournalManager, GameState, Properties.MonthlyPrizesProperties, PopupManager, RewardDistributor, GameRoutineRunner));
+                    node, rankingServer, JournalManager, AboutYouData, GameState, Properties.MonthlyPrizesProperties, PopupManager, RewardDistributor, GameRoutineRunner));
             }
 
             DailyFirstAppOpenTracker = Keep("DailyFirstAppOpenTracker", node => new DailyFirstAppOpenTracker(node, Properties.RememberedFirstStarts));

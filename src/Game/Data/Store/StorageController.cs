@@ -16,9 +16,17 @@ public sealed class StorageController
     public const string PurchaseRootKey = "PurchaseRoot";
 
     private readonly Storage _storage;
+    private readonly IDeviceClock _clock;
+
+    /// <summary>When the tree was last written that lies on the disk, or came from there.</summary>
+    private DateTime _savedTime;
 
     /// <param name="files">The folder of the save files; without one nothing outlives the program.</param>
-    public StorageController(IFiles? files, IDeviceClock clock) => _storage = new Storage(files, clock, HasPark);
+    public StorageController(IFiles? files, IDeviceClock clock)
+    {
+        (_storage, _clock) = (new Storage(files, clock, HasPark), clock);
+        _savedTime = clock.UtcNow;
+    }
 
     /// <summary>Write your state into the tree now.</summary>
     public event Action<SaveContext>? SerializeEvent;
@@ -49,6 +57,9 @@ public sealed class StorageController
     public bool HasOlderPark => _storage.HasOlderPark;
 
     public string Folder => _storage.Folder;
+
+    /// <summary>The last save has failed: what was done since then isn't on the disk.</summary>
+    public DateTime? UnsavedSince { get; private set; }
 
     /// <summary>Something happened that shouldn't be lost, and no save has written it yet.</summary>
     public bool IsSaveUrgent { get; private set; }
@@ -110,8 +121,8 @@ public sealed class StorageController
 
     public void Save(SaveContext saveContext)
     {
-        WriteTree(saveContext);
-        TellResult(saveContext, _storage.Save());
+        var time = WriteTree(saveContext);
+        TellResult(saveContext, time, _storage.Save());
     }
 
     /// <summary>
@@ -120,8 +131,8 @@ public sealed class StorageController
     /// </summary>
     public IEnumerator SaveRoutine(SaveContext saveContext)
     {
-        WriteTree(saveContext);
-        _storage.StartSaving(isSaved => TellResult(saveContext, isSaved));
+        var time = WriteTree(saveContext);
+        _storage.StartSaving(isSaved => TellResult(saveContext, time, isSaved));
         while (!_storage.TryFinishSaving()) yield return null;
     }
 
@@ -158,17 +169,21 @@ public sealed class StorageController
 
     public void ForgetOlderPark() => _storage.HasOlderPark = false;
 
-    private void TellResult(SaveContext saveContext, bool isSaved)
+    private void TellResult(SaveContext saveContext, DateTime time, bool isSaved)
     {
+        if (isSaved) _savedTime = time;
+        UnsavedSince = isSaved ? null : _savedTime;
         if (!isSaved) SaveFailedEvent?.Invoke(saveContext);
         SerializedEvent?.Invoke(saveContext);
     }
 
     /// <summary>Whoever can't write is left out: nobody keeps the others from the disk.</summary>
-    private void WriteTree(SaveContext saveContext)
+    /// <returns>When that was.</returns>
+    private DateTime WriteTree(SaveContext saveContext)
     {
         IsSaveUrgent = false;
         foreach (var writer in Delegate.EnumerateInvocationList(SerializeEvent)) TreeChanges.TryWrite(writer, write => write(saveContext));
+        return _clock.UtcNow;
     }
 
     private Migrator CreateMigrator(string rootKey) => rootKey switch

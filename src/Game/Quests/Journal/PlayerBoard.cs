@@ -1,10 +1,10 @@
 namespace Brambleholt.Quests;
 
 /// <summary>
-/// The best players of one server. What was seen last is kept, and so there at once. The player's own place follows his score,
-/// whatever the server knows of it.
+/// The best players of one server. What was seen last is kept, and so there at once. The player's own place follows his name and
+/// score, whatever the server knows of them.
 /// </summary>
-public sealed class PlayerBoard(StorageDictionary storage, NimbalServer server, Func<long> getOwnScore, PlayerBoard.Pull pull) : IRanking, IStorable
+public sealed class PlayerBoard(StorageDictionary storage, NimbalServer server, Func<(string Name, long Score)> getOwn, PlayerBoard.Pull pull) : IRanking, IStorable
 {
     public const int Players = 100;
 
@@ -27,11 +27,11 @@ public sealed class PlayerBoard(StorageDictionary storage, NimbalServer server, 
         var places = _places.Where(place => place.UserId != server.UserId).ToList();
         if (_own is { } own && own.UserId == server.UserId)
         {
-            var score = getOwnScore();
+            var (name, score) = getOwn();
             var index = places.FindIndex(place => place.Score <= score);
             // Who comes after a full board keeps the place that the server has told.
             var rank = index >= 0 ? index : Math.Max(places.Count, places.Count < Players ? 0 : own.Rank);
-            places.Insert(index >= 0 ? index : places.Count, own with { Score = score, Rank = rank });
+            places.Insert(index >= 0 ? index : places.Count, own with { Name = name, Score = score, Rank = rank });
         }
 
         return [.. places.Select((place, i) => new RankingEntry(

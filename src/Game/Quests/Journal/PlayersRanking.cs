@@ -47,6 +47,7 @@ public sealed class PlayersRanking : IStorable, IReleasable
         StorageDictionary storage,
         NimbalServer server,
         JournalManager journal,
+        AboutYouData aboutYouData,
         GameState gameState,
         MonthlyPrizesProperties prizes,
         PopupManager popupManager,
@@ -61,12 +62,12 @@ public sealed class PlayersRanking : IStorable, IReleasable
         OfThisMonth = new PlayerBoard(
             storage.GetStorageDict(nameof(OfThisMonth)),
             server,
-            () => MonthScore,
+            () => (aboutYouData.PlayerName, MonthScore),
             (onSuccess, onError) => server.API.MonthlyLeaderboardsAPI.GetTopX(PlayerBoard.Players, _month, onSuccess, onError));
         OfAllTime = new PlayerBoard(
             storage.GetStorageDict(nameof(OfAllTime)),
             server,
-            () => AllTimeScore,
+            () => (aboutYouData.PlayerName, AllTimeScore),
             (onSuccess, onError) => server.API.SimpleLeaderboardsAPI.GetLeaderboardTop(PlayerBoard.Players, null, onSuccess, onError));
         server.API.UsersAPI.AuthenticatingStateChangedEvent += TryTell;
         routineRunner.StartRoutine(KeepTelling());

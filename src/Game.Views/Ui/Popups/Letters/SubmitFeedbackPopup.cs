@@ -20,11 +20,11 @@ public sealed class SubmitFeedbackPopup : Popup<SubmitFeedbackPopupRequest>
         for (var i = 0; i < _lines.Length; i++)
         {
             var next = _lines[Math.Min(i + 1, _lines.Length - 1)];
-            _lines[i].CharacterLimit = LineLength;
             _lines[i].TextChanged += _ => Refresh();
             _lines[i].Submitted += _ => next.Focus();
         }
 
+        _lines[^1].CharacterLimit = LineLength;
         _confirm.Clicked += OnConfirmClicked;
     }
 
@@ -39,6 +39,23 @@ public sealed class SubmitFeedbackPopup : Popup<SubmitFeedbackPopupRequest>
     }
 
     protected override void OnPopupOpen(PopupRequest request) => Refresh();
+
+    protected override void OnFrame()
+    {
+        for (var i = 0; i < _lines.Length - 1; i++)
+            if (_lines[i].Text.Length > LineLength) Wrap(_lines[i], _lines[i + 1]);
+    }
+
+    /// <summary>Whole words that have no room go on in the next line, and whoever writes them with them.</summary>
+    private static void Wrap(TextField line, TextField next)
+    {
+        var (text, caret) = (line.Text, line.Selection.End);
+        var end = text.LastIndexOf(' ', LineLength) + 1;
+        if (end == 0) end = char.IsHighSurrogate(text[LineLength - 1]) ? LineLength - 1 : LineLength;
+        next.Text = $"{text[end..]} {next.Text}".Trim();
+        line.Text = text[..end].TrimEnd();
+        if (TextField.Focused == line && caret >= end) next.Focus(caret - end);
+    }
 
     private void Refresh() => _confirm.Interactable = Written.Length > 0 && !Game.PublisherPost.IsSending;
 

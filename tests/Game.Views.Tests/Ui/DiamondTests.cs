@@ -142,6 +142,31 @@ public sealed class DiamondTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_hires_a_builder_with_diamonds_that_he_has_bought_too_late()
+    {
+        while (_park.Game.CraneManager.AvailableWorkerCount > 0) _park.Buy("lemonadeStand");
+        _park.Game.PopupManager.CloseAllPopups(instant: true);
+        _park.Game.GameState.SpendCurrencies(Currency.GoldCurrency(Gold), CurrenciesSpentReason.CheatMenu, deed: null);
+        var (isBuilt, shortage) = (false, default(Shortage));
+        _park.Game.GameState.CurrenciesMissingEvent += missing =>
+        {
+            shortage = missing;
+            _park.Game.PopupManager.RequestInActiveSequence(new ToolsQueuePopupRequest());
+        };
+        _park.Game.CraneManager.CheckCraneAvailable(() => isBuilt = true);
+        _park.App.Step(times: 60);
+        Assert.IsType<CraneHireBuyPopup>(_host.TopPopup).HireButton.Button.Click();
+        _park.App.StepUntil(() => _park.Game.CraneManager.AvailableWorkerCount > 0, 300f);
+        _park.App.Step(times: 60);
+        Assert.False(isBuilt);
+
+        _park.Earn(CurrencyType.Gold, 50);
+        _host.TopPopup!.ClosePopup(instant: true);
+        shortage!.GoOn();
+        Assert.Equal((true, 50), (isBuilt, Gold));
+    }
+
+    [Fact]
     public void A_festival_sells_points_up_to_its_last_gift()
     {
         _park.BeginFestival("featherFlight");

@@ -165,6 +165,13 @@ public sealed class NurseryTests : IDisposable
         _park.Game.IslandsManager.UnlockIsland(IslandId.Island02, instant: true);
         _park.Game.IslandsManager.OpenIsland(IslandId.Island02);
         Assert.Equal(home, Find());
+        GiveBirth();
+        Room.Reveal();
+        Request(new BreedingCenterPopupRequest(_park.Island.FindBuilding<BreedingCenterBuilding>()!.BreedingModule));
+        BabyHome.Bring(Room, _park.Game);
+        _park.App.Step(times: 5);
+        Assert.Equal(_park.Island, _park.Game.IslandsManager.CurrentIsland);
+        Assert.IsType<BuildHabitatObjectConfirmPopup>(_host.TopPopup).OnCloseClicked();
         for (var i = 0; i < 10 && home.HasRoomFor(Meerkat); i++) _park.MoveIn(Meerkat.FullBaseKey, home);
         Assert.Equal(other, Find());
 

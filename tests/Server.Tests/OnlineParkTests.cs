@@ -47,10 +47,10 @@ public sealed class OnlineParkTests : IDisposable
     public void Players_of_the_same_server_meet_in_the_tournament()
     {
         _park.ReachLevel(12);
-        // There is one in the third week of each month.
+        // There is one from the 19th to the 25th of each month.
         var now = AntiCheatDateTime.UtcNow;
-        var third = new DateTime(now.Year, now.Month, 18, 0, 0, 0, DateTimeKind.Utc);
-        _park.ComeBackAfter((third > now ? third : third.AddMonths(1)) - now);
+        var week = new DateTime(now.Year, now.Month, 21, 0, 0, 0, DateTimeKind.Utc);
+        _park.ComeBackAfter((week > now ? week : week.AddMonths(1)) - now);
         // The server's calendar may be on its way.
         _park.App.WaitFor(() => _park.Game.EventDirector.Events.OfType<LeaderboardEvent>().Any());
         var tournament = _park.Game.EventDirector.Events.OfType<LeaderboardEvent>().First();

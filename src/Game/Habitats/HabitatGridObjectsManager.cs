@@ -102,7 +102,7 @@ public sealed class HabitatGridObjectsManager : IStorable
     }
 
     private int GetNewObjectsCount<T>() where T : HabitatGridObjectProperties => _properties.GetHabitatGridObjects<T>(GridObjectAvailability.Shop)
-        .Count(properties => properties.IsUnlocked(_gameState.Level) && !HasViewedObject(properties));
+        .Count(properties => properties.IsUnlocked(_gameState.Level) && !HasViewedObject(properties) && !IsObjectLimitReached(properties));
 
     /// <summary>What opens up is new, even to those who have seen it locked. One more of a known kind is no news.</summary>
     private void OnVisuallyLevelledUp(int level)

@@ -89,6 +89,23 @@ public sealed class RideTests : IDisposable
     }
 
     [Fact]
+    public void Music_that_is_ready_opens_at_the_first_tap_however_full_the_till_is()
+    {
+        var carousel = _park.Open<AttractionBuilding>("leafCarousel");
+        Assert.True(carousel.StagesModule.UpgradeImmediately());
+        _park.Earn(CurrencyType.Soap, carousel.NeedsModule.RequiredNeeds);
+        Assert.True(carousel.Supply());
+        _park.Earn(CurrencyType.Cash, 1_000_000);
+        Assert.True(carousel.SpecialEffects[0].StartUpgrade());
+        _park.ComeBackAfter(TimeSpan.FromDays(1.0));
+        carousel = _park.Island.FindBuildings<AttractionBuilding>().Single();
+        var music = carousel.SpecialEffects[0];
+        Assert.Equal((true, UpgradeState.WaitingForUpgradeFinish), (carousel.ProfitModule.HasProfitStacks, music.UpgradeState));
+        carousel.OnPressed();
+        Assert.True(music.IsUnlocked);
+    }
+
+    [Fact]
     public void A_ride_is_complete_with_its_last_stage_and_all_its_music_and_shows()
     {
         var swing = _park.Open<AttractionBuilding>("kiteSwing");

@@ -4,7 +4,7 @@ namespace Brambleholt.Presentation;
 /// Something on its way to its place: it hovers over lit tiles, follows the finger while the tiles snap, and turns red where it
 /// can't stand.
 /// </summary>
-public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPinchHandler, IPinchHandler, IEndPinchHandler
+public abstract class GridObjectPreviewView : Component, IDown, IClick, IDrag, IBeginPinchHandler, IPinchHandler, IEndPinchHandler
 {
     /// <summary>Tiles by which the lit floor is larger than what stands on it.</summary>
     private const float FloorEdge = 0.16f;
@@ -30,6 +30,9 @@ public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPin
     private BuildingUnderlay _floor = null!;
     private GridSize _shownSize;
     private bool _transferDrag = true;
+
+    /// <summary>From the finger to its middle, for as long as it is dragged.</summary>
+    private Vector3 _grip;
 
     /// <summary>The finger has let go of it; it still waits for the player's word.</summary>
     public event Action? DroppedEvent;
@@ -58,7 +61,17 @@ public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPin
     {
     }
 
-    public void OnBeginDrag(Pointer pointer) => FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource);
+    /// <summary>Whoever lifts it by its edge and lets go has called it nowhere.</summary>
+    public void OnPointerClick(Pointer pointer)
+    {
+    }
+
+    /// <summary>The finger goes on holding it where it took hold of it.</summary>
+    public void OnBeginDrag(Pointer pointer)
+    {
+        FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource);
+        if (Picker.WorldCamera is { } camera) _grip = Node.Position - GetPlaceUnder(pointer, camera);
+    }
 
     public void OnDrag(Pointer pointer) => Follow(pointer);
 
@@ -73,7 +86,7 @@ public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPin
     public void OnEndDrag(Pointer pointer)
     {
         FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource);
-        Hover.LocalPosition = Hovering;
+        (_grip, Hover.LocalPosition) = (Vector3.Zero, Hovering);
         DroppedEvent?.Invoke();
     }
 
@@ -173,12 +186,14 @@ public abstract class GridObjectPreviewView : Component, IDown, IDrag, IBeginPin
 
     protected override void OnDestroy() => FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource);
 
-    /// <summary>The finger holds it by its middle.</summary>
+    /// <summary>Where its lowest corner is when the finger holds it by its middle.</summary>
+    private Vector3 GetPlaceUnder(Pointer pointer, Camera camera) =>
+        new Vector3(camera.ScreenToWorld(pointer.Position), 0f) - new Vector3(0f, Area.Size.V * GridGeometry.ElementSize.Y * 0.5f, 0f);
+
     private void Follow(Pointer pointer)
     {
         if (Picker.WorldCamera is not { } camera) return;
-        var under = new Vector3(camera.ScreenToWorld(pointer.Position), 0f);
-        under.Y -= Area.Size.V * GridGeometry.ElementSize.Y * 0.5f;
+        var under = GetPlaceUnder(pointer, camera) + _grip;
         var index = IsometricGridView.WorldPositionToGridIndex(under);
         if (IsometricGridView.IsometricGrid.IsWithinBounds(new GridArea(index, Area.Size))) MovePreview(index);
         UpdateColor();

@@ -11,7 +11,7 @@ public sealed class HUDAppealView : HUDBaseLevelView<AppealLevelUpPopupRequest>
 
     public static HUDAppealView Build()
     {
-        var bar = new LevelBar("Appeal", "currency/Appeal", "pink", TextStyleType.BordeauxSh, FontSize.Size22, 58f, 176f);
+        var bar = new LevelBar("Appeal", "currency/Appeal", "pink", TextStyleType.BordeauxSh, FontSize.Size22, 58f, 210f, JournalBadge.Side - JournalBadge.Overhang);
         var view = new HUDAppealView { Bar = bar, Landing = bar.Landing };
         bar.Node.Add(view);
         return view;

@@ -30,6 +30,9 @@ public sealed class HUDCurrencyBar : CurrencyBalanceView
     public void ShowOffers()
     {
         _banner = SaleBannerView.Build(104f);
+        var touch = new Button();
+        touch.Clicked += OnPlusButtonClicked;
+        _banner.Node.Add(touch);
         Node.Add(_banner.Node.At(TextAnchor.LowerCenter, 0f, -24f));
         _game!.ShopManager.ShopProductBundlesChangedEvent += UpdateBanner;
         _game.ShopManager.FreeOfferAvailabilityChangedEvent += UpdateBanner;

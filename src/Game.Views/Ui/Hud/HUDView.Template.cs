@@ -131,6 +131,11 @@ public sealed partial class HUDView
     /// <summary>What the next level brings stands at the end of the level's bar.</summary>
     private const float GoalOverhang = 36f;
 
+    private const float GoalSide = 52f;
+
+    /// <summary>Has room for two numbers of six digits.</summary>
+    private const float LevelWidth = 246f;
+
     private static readonly Curve Slide = new(new CurveKey(0f, 0f, 0f, 3f), new CurveKey(0.7f, 1.05f), new CurveKey(1f, 1f));
 
     internal static Tweener SlideFromTop(Node node, float to) => SlideIn(node, Outside, to);
@@ -159,7 +164,7 @@ public sealed partial class HUDView
 
     private static HUDLevelView BuildLevel()
     {
-        var bar = new LevelBar("Level", "currency/XP", "gold", TextStyleType.GoldSh, FontSize.Size30, 78f, 210f);
+        var bar = new LevelBar("Level", "currency/XP", "gold", TextStyleType.GoldSh, FontSize.Size30, 78f, LevelWidth, GoalSide - GoalOverhang);
         var view = new HUDLevelView { Bar = bar, Landing = bar.Landing };
         bar.Node.Add(view);
         return view;
@@ -183,10 +188,10 @@ public sealed partial class HUDView
         {
             new Node("Text", text).AlongTop(40f, 10f, 14f, 14f),
             pictures.AlongBottom(76f, 10f, 14f, 14f),
-        }.Sized(290f, 140f).At(TextAnchor.UpperLeft, 256f, 4f).AtReadingSide();
+        }.Sized(290f, 140f).At(TextAnchor.UpperLeft, LevelWidth + GoalOverhang + 10f, 4f).AtReadingSide();
         var goal = Kit.Icon();
         level.Node.Add(new Node("Goal", Kit.Icon("ui/round/beige")) { new Node("Picture", goal).Filling(5f, 5f, 5f, 5f) }
-            .Sized(52f, 52f).At(TextAnchor.MiddleRight, GoalOverhang, 0f).AtReadingSide());
+            .Sized(GoalSide, GoalSide).At(TextAnchor.MiddleRight, GoalOverhang, 0f).AtReadingSide());
         var view = new XPNeededView
         {
             Text = text,

@@ -3,7 +3,8 @@ namespace Brambleholt.Ui;
 /// <summary>The look of a level: its number on an icon, and the way to the next one.</summary>
 public sealed class LevelBar
 {
-    public LevelBar(string name, string icon, string color, TextStyleType numbers, FontSize size, float iconSize, float width)
+    /// <param name="covered">So much of its end lies below a sign that stands there.</param>
+    public LevelBar(string name, string icon, string color, TextStyleType numbers, FontSize size, float iconSize, float width, float covered)
     {
         Progress.Wraps = false;
         Number = Kit.Text(size, numbers, minSize: FontSize.Size18);
@@ -19,7 +20,7 @@ public sealed class LevelBar
             new Node("Bar", Kit.Panel("bar"))
             {
                 new Node("Fill", Fill).Filling(3f, 3f, 3f, 3f).TurnedToReader(),
-                new Node("Progress", Progress).Filling(iconSize * 0.4f, 2f, 2f, 2f).AtReadingSide(),
+                new Node("Progress", Progress).Filling(iconSize * 0.5f, 2f, covered, 2f).AtReadingSide(),
             }.Filling(iconSize * 0.44f, 15f, 0f, 15f),
             picture,
         }.InReadingOrder().Sized(width, 60f);

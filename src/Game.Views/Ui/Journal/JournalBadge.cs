@@ -6,7 +6,7 @@ public sealed class JournalBadge : Component
     /// <summary>So far it stands out over the bar.</summary>
     public const float Overhang = 44f;
 
-    private const float Side = 48f;
+    public const float Side = 48f;
 
     private Game? _game;
 

@@ -47,7 +47,7 @@ public sealed class AnimalChoiceView : Component
         _name.LocalizedString = element.TitleText;
         _level.LocalizedString = Localization.Integer(element.UnlockLevel);
         _lock.SetActive(element.IsLocked);
-        _new.SetAmount(element.IsLocked || element.HasViewedObject ? 0 : 1);
+        _new.SetAmount(element.IsNews ? 1 : 0);
         if (!_new.Node.Active) element.SetSeen();
         SetSelected(isSelected);
     }

@@ -59,6 +59,9 @@ public abstract class GridObjectItemElement(IHaveUnlockLevels properties, int pl
 
     public bool LimitReached => HasCostAtMax && ObjectsObtained >= ObjectLimit;
 
+    /// <summary>The player could have it and hasn't seen it. Of which he has all, he needs no news.</summary>
+    public bool IsNews => !IsLocked && !HasViewedObject && !LimitReached;
+
     /// <summary>The player has some already, and the level allows another. Whoever has none finds it new, however many he may have.</summary>
     public bool IsExtra => ObjectsObtained > 0;
 

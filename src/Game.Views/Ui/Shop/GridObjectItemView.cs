@@ -125,7 +125,7 @@ public sealed class GridObjectItemView : Component
         LimitReachedObject.SetActive(!isLocked && !element.IsPurchasable);
         LevelObject.SetActive(isLocked);
         LevelText.LocalizedString = Localization.Integer(element.UnlockLevel);
-        NewBanner.SetActive(!isLocked && !element.HasViewedObject && !element.LimitReached);
+        NewBanner.SetActive(element.IsNews);
         NewText.LocalizedString = Localization.Key(element.IsExtra ? "one_more" : "new");
         NewBanner.RequireBox().SetSizeKeepingAnchors(Axis.Horizontal, element.IsExtra ? 142f : 86f);
         if (!NewBanner.Active) element.SetSeen();

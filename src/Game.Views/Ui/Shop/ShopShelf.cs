@@ -53,7 +53,7 @@ public abstract class ShopShelf<TView> : NewContentRecyclerScrollRect<GridObject
         Deinitialize();
     }
 
-    protected override bool IsNewContent(GridObjectItemElement element) => !element.HasViewedObject;
+    protected override bool IsNewContent(GridObjectItemElement element) => element.IsNews;
 
     protected override void SetElementSeen(GridObjectItemElement element) => element.RememberViewed();
 

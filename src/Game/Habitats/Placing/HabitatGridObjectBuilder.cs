@@ -105,17 +105,24 @@ public sealed class HabitatGridObjectBuilder(Island island, GridTileDependencies
 
     /// <summary>
     /// First where the wish came from. Animals go to their own kind, then to the home where there is most room; things go where somebody
-    /// will use them. Among equals it is the one nearest to where the player looks.
+    /// will use them, a sleeping hut to the pair that lacks nothing else and was announced last. Among equals it is the one nearest to where the player looks.
     /// </summary>
     public HabitatBuilding? FindHome(HabitatGridObjectProperties properties, GridIndex hintIndex, HabitatBaseObject? gridObject = null, Building? originator = null) =>
         island.FindBuildings<HabitatBuilding>(habitat => habitat.CanPlaceHabitatGridObject(properties, gridObject, out _))
             .OrderByDescending(habitat => habitat == originator)
             .ThenByDescending(habitat => properties is AnimalProperties animal ? habitat.CurrentSpecies == animal.SpeciesProperties : habitat.CurrentSpecies is not null)
+            .ThenByDescending(habitat => properties is HabitatObjectProperties { RequiredForBreeding: true } ? FindLevelOfWaitingPair(habitat) : 0)
             .ThenBy(habitat => properties is AnimalProperties ? habitat.Grid.AllGridObjects.Count : 0)
             .ThenBy(habitat => hintIndex.DistanceSquaredTo(new GridIndex(habitat.Area.Center)))
             .FirstOrDefault(habitat => habitat.TryFindSpace(properties.Size, out _));
 
     private HabitatBuilding? FindHabitat(GridIndex index) => island.FindBuildings<HabitatBuilding>(habitat => habitat.Area.IsWithinBounds(index)).FirstOrDefault();
+
+    /// <summary>At which it heard that it may have babies; 0 for whoever doesn't wait for a hut.</summary>
+    private int FindLevelOfWaitingPair(HabitatBuilding home) => home.Grid.AllAnimals
+        .Select(animal => BreedingOpportunity.Find(home, animal, services.GameState.Level) is { Status: BreedingStatus.NoSleepingHut } pair ? pair.UnlockLevel : 0)
+        .DefaultIfEmpty()
+        .Max();
 
     private static CurrenciesSpentReason GetSpentReason(HabitatObjectBuilderRequest request) =>
         request.HabitatGridObjectProperties is AnimalProperties ? CurrenciesSpentReason.AdoptHabitatAnimal : CurrenciesSpentReason.ConstructHabitatObject;

@@ -25,6 +25,7 @@ public abstract class RideBuilding : Building, INeedPower
         PowerModule = KeepModule(PowerKey, node => new PowerBuildingModule(
             node, () => StagesModule.IsOperational && properties.Needs.IsEnabled(services.Properties.FeatureFlagProperties)));
         _powerRecord = new PowerRecord(storage, this, PowerModule, services);
+        AddModule(new FinishedEffectsBuildingModule(this));
         AddModule(new RideCareBuildingModule(this));
         LastUnlockTime = storage.GetDateTime(LastUnlockTimeKey, AntiCheatDateTime.UtcNow);
         StagesModule.UpgradedEvent += _ => OnUnlocked();
@@ -119,15 +120,18 @@ public abstract class RideBuilding : Building, INeedPower
     }
 }
 
-/// <summary>A tap opens music or a show that is ready, or brings what the ride asks for. It never spends anything else.</summary>
+/// <summary>Music or a show that is ready opens as a stage does: before the till, which is seldom empty.</summary>
+public sealed class FinishedEffectsBuildingModule(RideBuilding ride) : IBuildingInputModule
+{
+    public BuildingInputPriority Priority => BuildingInputPriority.UpgradeModule;
+
+    public bool OnPressed() => ride.SpecialEffects.Any(static effect => effect.UpgradeState == UpgradeState.WaitingForUpgradeFinish && effect.OnPressed());
+}
+
+/// <summary>A tap brings what the ride asks for. It never spends anything else.</summary>
 public sealed class RideCareBuildingModule(RideBuilding ride) : IBuildingInputModule
 {
     public BuildingInputPriority Priority => BuildingInputPriority.DeteriorationModule;
 
-    public bool OnPressed()
-    {
-        foreach (var effect in ride.SpecialEffects)
-            if (effect.UpgradeState == UpgradeState.WaitingForUpgradeFinish) return effect.OnPressed();
-        return ride.TryTellStory() || ride.NeedsModule.CanFulfill && ride.Supply();
-    }
+    public bool OnPressed() => ride.TryTellStory() || ride.NeedsModule.CanFulfill && ride.Supply();
 }

@@ -117,7 +117,7 @@ public sealed class FirstMinutesTests : IDisposable
             if (!App.IsPlaying) Leave(closesGame: true);
             lost = ScreenPlace.FindNode("TutorialSpot") is null ? lost + 1 : 0;
             // He has carried something where it can't stand, or opened a window that is about something else.
-            if (lost > 12) _game.Press(Key.Back);
+            if (lost > 12 && Game.PopupManager.IsShowingPopup) _game.Press(Key.Back);
             TouchWhatIsShown("CharacterFemale", "ringTailedLemur/Choose");
         }
     }

@@ -13,6 +13,9 @@ public abstract class Shape : Component
     /// <summary>Whether anything of it shows at a point of the world. If nothing is said, its outline is full.</summary>
     public Func<Vector2, bool>? Sight { get; init; }
 
+    /// <summary>Whatever shows of it within this part of the node's own coordinates is touched even beyond its outline.</summary>
+    public Rect Silhouette { get; init; }
+
     internal ulong Order => (DrawnWith ?? Node.Get<Drawn>())?.SortKey ?? 0UL;
 
     /// <summary>The upright rectangle around it, in the node's own coordinates.</summary>
@@ -24,7 +27,8 @@ public abstract class Shape : Component
     public bool Contains(Vector2 point)
     {
         if (!Node.TryToLocal(new Vector3(point, Node.Position.Z), out var local)) return false;
-        return ContainsLocal(new Vector2(local.X, local.Y));
+        var place = new Vector2(local.X, local.Y);
+        return ContainsLocal(place) || Silhouette.Contains(place) && IsSeenAt(point);
     }
 
     public abstract bool ContainsLocal(Vector2 point);

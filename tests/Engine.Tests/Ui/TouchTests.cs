@@ -128,6 +128,23 @@ public class TouchTests
         Assert.Equal(expected, Picker.Pick(new Vector2(640f, y)).Node?.Name);
     }
 
+    [Theory]
+    [InlineData(260f, "roof")]
+    [InlineData(400f, "meadow")]
+    public void What_shows_beyond_its_outline_can_be_touched_there(float y, string expected)
+    {
+        using var park = new Park();
+        var camera = new Camera { OrthographicSize = 360f };
+        park.App.Root.Add(new Node("world camera", camera));
+        Picker.WorldCamera = camera;
+        var roof = new SpriteView { Sprite = new Sprite("roof", new Vector2(400f), new LowerHalf()), SortingOrder = 1 };
+        roof.Sprite.Paint(1f);
+        var whole = new Rect(-200f, -200f, 400f, 400f);
+        park.App.Root.Add(new Node("roof", roof, new BoxShape { Rect = new Rect(-200f, -200f, 10f, 10f), Silhouette = whole, Sight = roof.IsSeenAt }));
+        park.App.Root.Add(new Node("meadow", new SpriteView { Sprite = Sprites.Missing }, new BoxShape { Rect = whole }));
+        Assert.Equal(expected, Picker.Pick(new Vector2(640f, y)).Node?.Name);
+    }
+
     [Fact]
     public void What_a_higher_camera_shows_is_touched_first_whatever_its_order()
     {

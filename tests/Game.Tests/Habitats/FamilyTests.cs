@@ -11,6 +11,21 @@ public sealed class FamilyTests : IDisposable
     private BreedingSlot Room => _park.Island.FindBuildings<BreedingCenterBuilding>().Single().BreedingModule.BreedingSlots[0];
 
     [Fact]
+    public void A_sleeping_hut_is_proposed_to_the_pair_that_waits_for_it()
+    {
+        _park.Earn(CurrencyType.Cash, 10_000);
+        _park.Earn(CurrencyType.XP, _park.Game.GameState.GetXpForLevel(5));
+        var pair = _park.Open<HabitatBuilding>("savannaMeadow");
+        TestPark.Reveal(_park.MoveIn("meerkat.adultFemale"));
+        TestPark.Reveal(_park.MoveIn("meerkat.adultMale"));
+        var alone = _park.Open<HabitatBuilding>("savannaMeadow");
+        TestPark.Reveal(_park.MoveIn("zebra.adultMale"));
+        Assert.NotNull(alone.CurrentSpecies);
+        var hut = _park.Game.Properties.HabitatGridObjectPropertiesList.GetFirstShopHabitatObject(thing => thing.RequiredForBreeding && thing.FitsBiome(HabitatBiomeType.Savanna))!;
+        Assert.Same(pair, _park.Island.HabitatGridObjectBuilder.FindHome(hut, alone.Area.Index));
+    }
+
+    [Fact]
     public void The_first_species_brings_a_home_a_pair_and_food_once()
     {
         var lemur = Game.Properties.AnimalsProperties.StarterSpecies.Single(species => species.FullBaseKey == "ringTailedLemur");

@@ -317,6 +317,33 @@ public sealed class PlacementTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Whoever_takes_each_proposed_place_gets_no_heap()
+    {
+        var (looksAt, shops) = (Island.FindBuilding<ZooEntranceBuilding>()!.Area.Index - new GridIndex(8, 8), new List<GridArea>());
+        foreach (var key in (string[])["forestClearing", "lemonadeStand", "windmill", "greensGarden", "keepersHut", "appleCart", "savannaMeadow", "pretzelHut", "postcardKiosk", "littleWashroom"])
+        {
+            Builder.StartBuilding(new ShopBuildingBuilderRequest(_park.Kind<BuildingProperties>(key), Currency.Invalid, 0, GridObjectObtainSource.Tutorial), looksAt, moveCameraToTarget: false);
+            Builder.FinishProcess(building => looksAt = building!.Area.Index);
+            if (Island.FindBuilding<Building>(each => each.BaseKey == key) is { } built and not HabitatBuilding) shops.Add(built.Area);
+        }
+
+        foreach (var shop in shops)
+            for (var step = 1; step <= 2; step++)
+                Assert.DoesNotContain(shops, other => other != shop && (shop with { Index = shop.Index + new GridIndex(step, step) }).Indices.Count(other.IsOverlapping) * 2 >= shop.Indices.Count());
+    }
+
+    [Fact]
+    public void The_next_bin_is_proposed_where_none_keeps_the_paths_clean()
+    {
+        var first = _park.Open<TrashCanBuilding>("wickerBin");
+        Builder.StartBuilding(Request("wickerBin"), first.Area.Index, moveCameraToTarget: false);
+        var survey = new PlacementSurvey(Island, Builder.BuildingPreview!);
+        Assert.True(survey.CountReached() > 0);
+        Builder.BuildingPreview!.MoveTo(first.Area.Index + new GridIndex(1, 0));
+        Assert.True(survey.CountReached() < 5);
+    }
+
     [Theory]
     [InlineData("teapotHouse")]
     [InlineData("topiaryGiraffes")]

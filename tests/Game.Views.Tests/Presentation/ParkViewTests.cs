@@ -242,6 +242,18 @@ public sealed class ParkViewTests : IDisposable
     }
 
     [Fact]
+    public void A_home_that_is_tapped_at_its_edge_while_it_is_carried_stays_where_it_is()
+    {
+        var home = _park.Open<HabitatBuilding>("savannaMeadow");
+        _park.Island.BuildingBuilder.StartMoving(new MoveBuildingBuilderRequest(home), moveCameraToTarget: true);
+        _park.App.Step(times: 60);
+        var edge = GridGeometry.ToPosition(home.Area.Index) + GridGeometry.GetMiddle(new GridSize(1, 1));
+        var point = Picker.WorldCamera!.WorldToScreen(new Vector2(edge.X, edge.Y));
+        _park.App.Touch((point.X, point.Y));
+        Assert.Equal(home.Area, _park.Island.BuildingBuilder.BuildingPreview!.Area);
+    }
+
+    [Fact]
     public void A_hut_is_carried_to_its_home_as_it_will_stand_there()
     {
         SampleArt.Add("habitatObject/woodenShed");

@@ -184,12 +184,14 @@ public static class GridTileViewTemplates
     /// <param name="height">Above the middle of the tiles.</param>
     public static PolygonShape AddCollider(Node node, GridSize size, Drawn picture, float height, GridObjectRendererGroup? layers = null)
     {
-        var (left, right, far) = (Corner(0, size.V), Corner(size.U, 0), Corner(size.U, size.V));
+        var (left, right, far) = (Corner(size.U, 0), Corner(0, size.V), Corner(size.U, size.V));
         var up = new Vector2(0f, Math.Max(0f, picture.Node.LocalPosition.Y + height - far.Y));
         var ground = new PolygonShape { Paths = [[Vector2.Zero, right, far, left]] };
         var shape = new PolygonShape
         {
             DrawnWith = picture,
+            // A round roof rises beyond its corners.
+            Silhouette = layers is null ? default : Rect.FromEdges(left.X, 0f, right.X, picture.Node.LocalPosition.Y + height / TouchedHeight),
             Paths = [[Vector2.Zero, right, right + up, far + up, left + up, left]],
             Sight = layers is null
                 ? null

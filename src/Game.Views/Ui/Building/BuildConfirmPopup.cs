@@ -162,11 +162,16 @@ public sealed class BuildConfirmPopup : PlacementPopup<BuildConfirmPopupRequest>
                 problem == PlacementProblem.TilesAreTaken && survey.FindObstacle() is { } obstacle
                     ? Localization.Format(Localization.Key("in_the_way_x"), obstacle)
                     : Localization.Key($"placement_{problem}"));
-        else if (survey.CountReached() is { } reached)
+        else if (survey.CountReached() is 0)
             Bar.ShowHint(
-                reached > 0 ? PlacementHint.Good : Game.TutorialManager.ActiveTutorial?.Accepts(_preview) == false ? PlacementHint.Bad : PlacementHint.Warning,
-                reached > 0 ? Localization.Format(Localization.Key("placement_reaches"), Localization.Integer(reached)) : Localization.Key("placement_reaches_none"));
+                Game.TutorialManager.ActiveTutorial?.Accepts(_preview) == false ? PlacementHint.Bad : PlacementHint.Warning, Localization.Key("placement_reaches_none"));
+        else if (_preview.BuildingProperties is not TrashCanBuildingProperties && survey.CountReached() is { } reached)
+            Bar.ShowHint(PlacementHint.Good, Localization.Format(Localization.Key("placement_reaches"), Localization.Integer(reached)));
+        else if (survey.GetsPath)
+            Bar.ShowHint(PlacementHint.Good, Localization.Key("placement_path"));
+        else if (survey.IsGood())
+            Bar.ShowHint(PlacementHint.Good, Localization.Key("placement_good"));
         else
-            Bar.ShowHint(PlacementHint.Good, Localization.Key(survey.GetsPath ? "placement_path" : "placement_good"));
+            Bar.ShowHint(PlacementHint.None, text: null);
     }
 }

@@ -3,7 +3,7 @@ namespace Brambleholt.Ui;
 /// <summary>What the bar says about a place.</summary>
 public enum PlacementHint
 {
-    /// <summary>Nothing: the player has only begun to look.</summary>
+    /// <summary>Nothing: it can stand here, and there are better places.</summary>
     None = 0,
     Good = 1,
 
@@ -91,12 +91,12 @@ public sealed class PlacementBar
 
     public PopupCurrencyBarsView CurrencyBars { get; }
 
-    public void ShowHint(PlacementHint hint, ILocalizedString text)
+    public void ShowHint(PlacementHint hint, ILocalizedString? text)
     {
         Hint = hint;
+        Shell.Ribbon.SetActive(hint != PlacementHint.None);
         Shell.Title.LocalizedString = text;
         Shell.Ribbon.Get<Picture>()!.Sprite = Sprites.Get(hint switch { PlacementHint.Good => "ui/ribbon/green", PlacementHint.Warning => "ui/ribbon/amber", _ => "ui/ribbon" });
-        HintIcon.Node.SetActive(hint != PlacementHint.None);
         HintIcon.Sprite = Sprites.Get(hint switch { PlacementHint.Good => "ui/sign/check", PlacementHint.Warning => "ui/sign/alert", _ => "ui/sign/exclamation" });
         _confirmFade.Opacity = hint == PlacementHint.Bad ? 0.5f : 1f;
     }

@@ -1,7 +1,8 @@
 namespace Brambleholt.World;
 
 /// <summary>How a place looks: pretty things want to be seen, huts and workshops leave the view to others, and nothing bars the way.</summary>
-public sealed class PlaceInView(Island island, BuildingProperties building)
+/// <param name="moved">It stands on the island already, and is in nobody's way once it has gone.</param>
+public sealed class PlaceInView(Island island, BuildingProperties building, Building? moved = null)
 {
     /// <summary>So many tiles behind the gate a bench can't be seen.</summary>
     private const int ShadowOfTowers = 6;
@@ -15,6 +16,9 @@ public sealed class PlaceInView(Island island, BuildingProperties building)
     /// <summary>And so many behind a tree.</summary>
     private const int ShadowOfTrees = 2;
 
+    /// <summary>So many tiles at the back of a home are as tall as a roof, each way.</summary>
+    private const int Trees = 2;
+
     /// <summary>So many tiles around the gate belong to whoever comes in.</summary>
     private const int Forecourt = 4;
 
@@ -26,9 +30,7 @@ public sealed class PlaceInView(Island island, BuildingProperties building)
         ? gate.Area.AddRange(Forecourt)
         : GridArea.Invalid;
 
-    /// <summary>Its looks count for more than a path at its door.</summary>
-    public bool IsFussy => _isPretty || _forecourt != GridArea.Invalid;
-
+    /// <summary>It can be seen there, and hides nothing.</summary>
     public bool IsGood(GridArea area) =>
         !(IsBehindGate(area)
           || (_isPretty ? IsBehindRoofs(area) || HidesDoor(area) : MakesHeap(area))
@@ -63,16 +65,39 @@ public sealed class PlaceInView(Island island, BuildingProperties building)
         return true;
     }
 
-    /// <summary>Straight before or behind something else that is tall. Beside each other both can be seen.</summary>
+    /// <summary>One would hide half of the other. Beside each other both can be seen.</summary>
     private bool MakesHeap(GridArea area)
     {
-        var (front, back) = (area.Index, area.Index - new GridIndex(area.Size.U - 1, area.Size.V - 1));
-        for (var step = 1; step <= 2; step++)
-            if (IsBuilt(front + new GridIndex(step, step)) || IsBuilt(back - new GridIndex(step, step))) return true;
+        var tall = GetTallPart(area, building.BuildingType);
+        for (var step = 1; step <= ShadowOfRoofs; step++)
+        {
+            var (shadow, before, hidden) = (tall with { Index = tall.Index - new GridIndex(step, step) }, area with { Index = area.Index + new GridIndex(step, step) }, 0);
+            foreach (var tile in shadow.Indices)
+                if (FindBuilt(tile) is { } behind && IsHalfOf(behind.Area, shadow)) return true;
+            foreach (var tile in before.Indices)
+                if (FindBuilt(tile) is { } front && GetTallPart(front.Area, front.BuildingProperties.BuildingType).IsOverlapping(tile)) hidden++;
+            if (hidden * 2 >= area.Size.U * area.Size.V) return true;
+        }
+
         return false;
     }
 
-    private bool IsBuilt(GridIndex tile) => island.IsometricGrid.FindGridObject(tile) is Building other && !other.BuildingProperties.BuildingType.IsDecoration();
+    /// <summary>Of a home that is the farthest corner, with its trees; over the rest one looks away.</summary>
+    private static GridArea GetTallPart(GridArea area, BuildingType type) =>
+        type == BuildingType.Habitat ? new GridArea(area.Index - new GridIndex(area.Size.U - Trees, area.Size.V - Trees), new GridSize(Trees, Trees)) : area;
+
+    private static bool IsHalfOf(GridArea area, GridArea shadow)
+    {
+        var hidden = 0;
+        foreach (var tile in area.Indices)
+            if (shadow.IsOverlapping(tile)) hidden++;
+        return hidden * 2 >= area.Size.U * area.Size.V;
+    }
+
+    private Building? FindBuilt(GridIndex tile) =>
+        island.IsometricGrid.FindGridObject(tile) is Building other && other != moved && !other.BuildingProperties.BuildingType.IsDecoration() ? other : null;
+
+    private bool IsBuilt(GridIndex tile) => FindBuilt(tile) is not null;
 
     /// <summary>Homes have trees of their own, which are as tall as a roof. On wild land there is nearly nothing else.</summary>
     private bool IsBehindRoofs(GridArea area)

@@ -36,6 +36,9 @@ public sealed class PlacementSearch
     /// <summary>And so many more where guests come by and look at it.</summary>
     private const int DetourToGuests = 14;
 
+    /// <summary>Beyond that nobody is led only so that it can be seen better.</summary>
+    private const int OutOfView = 16;
+
     /// <summary>So much farther from where the player looks a windmill may stand if it then reaches more shops.</summary>
     private const int DetourForOthers = 8;
 
@@ -53,6 +56,8 @@ public sealed class PlacementSearch
     private readonly BuildConditions _wanted;
     private readonly BuildConditions[] _compromises;
     private readonly GridIndex[] _compromiseIndices;
+    /// <summary>The first so many have all that it needs to work, and to be looked at if that is what it is for.</summary>
+    private readonly int _sufficient;
     private int _bestCompromise;
     private (GridArea Area, bool LeavesWays) _lastAsked;
 
@@ -62,10 +67,13 @@ public sealed class PlacementSearch
         _ways = new Lazy<WaysToRoad>(() => new WaysToRoad(island));
         var help = _outlook.HasNeighboursToFind ? BuildConditions.HelpfulNeighbours : BuildConditions.None;
         BuildConditions[] roads = building.CheckForRoad ? [BuildConditions.RequiresRoad, BuildConditions.NearRoad, BuildConditions.Reachable] : [BuildConditions.None];
-        _wanted = roads[0] | help | BuildConditions.LeavesWays | BuildConditions.InSight | (building.BuildingType.IsDecoration() ? BuildConditions.OnShow : BuildConditions.None);
-        // What is pretty, and what isn't, rather gets a path of its own than a place where it looks wrong.
-        var look = _view.IsFussy ? roads.Take(2).Select(road => road | help | BuildConditions.InSight) : [];
-        BuildConditions[] ownLand = [.. look, .. roads.Select(road => road | help), .. roads];
+        var isPretty = building.BuildingType.IsDecoration();
+        _wanted = roads[0] | help | BuildConditions.LeavesWays | BuildConditions.InSight | (isPretty ? BuildConditions.OnShow : BuildConditions.None);
+        // Whatever has a door rather gets a path of its own than a place where nobody sees it. What is pretty stands where somebody comes by.
+        BuildConditions[] sufficient = isPretty ? [BuildConditions.OnShow]
+            : [.. roads.Skip(1).Select(road => road | help | BuildConditions.InSight), .. roads.Select(road => road | help)];
+        BuildConditions[] ownLand = [.. sufficient, .. isPretty ? [BuildConditions.InSight] : (BuildConditions[])[], .. roads];
+        _sufficient = sufficient.Length;
         _compromises =
         [
             .. ownLand.Select(static conditions => conditions | BuildConditions.LeavesWays),
@@ -99,7 +107,7 @@ public sealed class PlacementSearch
 
             // A few steps farther it may help more of them.
             if (!best.IsInvalid) farthest = Math.Min(farthest, most == 0 ? radius : (int)MathF.Sqrt(least) + DetourForOthers);
-            else if ((radius >= longestDetour && _bestCompromise == 0) || (radius >= endOfOwnLand && HasPlaceOnOwnLand)) break;
+            else if (radius >= longestDetour && _bestCompromise == 0 || radius >= OutOfView && _bestCompromise < _sufficient || radius >= endOfOwnLand && HasPlaceOnOwnLand) break;
         }
 
         return !best.IsInvalid ? best : _bestCompromise < _compromises.Length ? _compromiseIndices[_bestCompromise] : hint;

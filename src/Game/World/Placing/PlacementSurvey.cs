@@ -54,6 +54,13 @@ public sealed class PlacementSurvey(Island island, BuildingPreview preview)
         return null;
     }
 
-    /// <summary>Buildings that it would provide for; null when that isn't its business.</summary>
+    /// <summary>Nothing could be better about it: it can be seen, hides nothing, and what is pretty has somebody to look at it.</summary>
+    public bool IsGood()
+    {
+        var view = new PlaceInView(island, Properties, preview.OriginalBuilding);
+        return view.IsGood(Area) && (!Properties.BuildingType.IsDecoration() || view.IsPassedByGuests(Area));
+    }
+
+    /// <summary>Buildings that it would provide for, or tiles of path for a bin; null when that isn't its business.</summary>
     public int? CountReached() => _outlook.CountReached(Area);
 }

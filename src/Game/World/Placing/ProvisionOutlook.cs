@@ -10,13 +10,10 @@ public sealed class ProvisionOutlook
     private readonly int _range;
     private readonly bool _needsSomebody;
 
-    /// <summary>It provides nothing, but whoever earns near by earns more.</summary>
-    private readonly bool _cheersUp;
-
     /// <summary>What those reach who would provide for it.</summary>
     private readonly GridArea[] _reaches;
 
-    /// <summary>All whom it could provide for, and those of them who have nobody, or wouldn't if it moved away.</summary>
+    /// <summary>All whom it could provide for, or paths that a bin keeps clean, and those of them who have nobody, or wouldn't if it moved away.</summary>
     private readonly GridArea[] _clients;
 
     private readonly GridArea[] _waiting;
@@ -27,19 +24,14 @@ public sealed class ProvisionOutlook
     {
         _building = building;
         _range = building.GetRange(moved?.Level ?? 0);
-        _cheersUp = building is RollerCoasterBuildingProperties;
         _needsSomebody = building.Needs.IsEnabled(island.Features);
         _reaches = _needsSomebody
             ? [.. island
                 .FindBuildings<ProviderBuilding>(each => each.Provides == building.Needs && (!each.IsSuspended || (includesUnfinished && each.Lack == BuildingLack.None)))
                 .Select(each => each.ProviderModule.AreaOfEffect)]
             : [];
-        _clients = _cheersUp ? [.. island.FindBuildings<Building>(static each => BoostModule.Find(each) is not null).Select(static each => each.Area)]
-            : building.Provides == Provision.None ? []
-            : [.. island.FindBuildings<INeedProvision>(each => each.ProvisionModule.Provision == building.Provides).Select(static each => each.Area)];
-        // A home whose animals are still on their way will need somebody, too. A hut that lacks its path needs that, not another hut.
-        GridArea[] others = _clients.Length == 0 || _cheersUp ? []
-            : [.. island.FindBuildings<ProviderBuilding>(each => each != moved && each.Provides == building.Provides).Select(static each => each.ProviderModule.AreaOfEffect)];
+        _clients = [.. FindClients(island, building)];
+        GridArea[] others = _clients.Length == 0 ? [] : [.. FindOthers(island, building, moved)];
         _waiting = Array.FindAll(_clients, client => !Array.Exists(others, reach => reach.IsOverlapping(client)));
     }
 
@@ -53,12 +45,32 @@ public sealed class ProvisionOutlook
 
     public bool IsProvidedAt(GridArea area) => !_needsSomebody || Array.Exists(_reaches, reach => reach.IsOverlapping(area));
 
-    private bool IsThereForOthers => _cheersUp || _building.Provides != Provision.None;
+    private bool IsThereForOthers => _building is RollerCoasterBuildingProperties or TrashCanBuildingProperties || _building.Provides != Provision.None;
 
-    /// <summary>Buildings that have nobody yet and would have it; null when helping is not its business.</summary>
+    /// <summary>Buildings, or tiles of path, that have nobody yet and would have it; null when helping is not its business.</summary>
     public int? CountReached(GridArea area) => IsThereForOthers ? _waiting.Count(area.AddRange(_range).IsOverlapping) : null;
 
     /// <summary>It would have what it needs, or be there for others: first for those who have nobody.</summary>
     public bool IsHelpfulAt(GridArea area) =>
         (!HasProviders || IsProvidedAt(area)) && (!IsThereForOthers || _clients.Length == 0 || Array.Exists(Wanted, area.AddRange(_range).IsOverlapping));
+
+    /// <summary>Near a coaster whoever earns earns more; a bin keeps paths clean.</summary>
+    private static IEnumerable<GridArea> FindClients(Island island, BuildingProperties building) => building switch
+    {
+        RollerCoasterBuildingProperties => island.FindBuildings<Building>(static each => BoostModule.Find(each) is not null).Select(static each => each.Area),
+        TrashCanBuildingProperties => island.Roads.Where(Approach.CanJoin).Select(static road => road.Area),
+        { Provides: Provision.None } => [],
+        _ => island.FindBuildings<INeedProvision>(each => each.ProvisionModule.Provision == building.Provides).Select(static each => each.Area),
+    };
+
+    /// <summary>
+    /// How far others of its kind reach. A home whose animals are still on their way will need somebody, too. A hut that lacks its path needs
+    /// that, not another hut.
+    /// </summary>
+    private static IEnumerable<GridArea> FindOthers(Island island, BuildingProperties building, Building? moved) => building switch
+    {
+        TrashCanBuildingProperties => island.FindBuildings<TrashCanBuilding>(each => each != moved).Select(static each => each.TrashCollectorModule.AreaOfEffect),
+        { Provides: Provision.None } => [],
+        _ => island.FindBuildings<ProviderBuilding>(each => each != moved && each.Provides == building.Provides).Select(static each => each.ProviderModule.AreaOfEffect),
+    };
 }

@@ -56,6 +56,36 @@ public sealed class PictureTests
         Assert.Equal(isOther ? Blue : Red, app.ColorAt(5f, 10f));
     }
 
+    /// <summary>What had come earlier lay elsewhere: the longer somebody played, the more commands each frame took.</summary>
+    [Fact]
+    public void What_is_seen_together_is_drawn_at_once_however_much_was_seen_before()
+    {
+        using var app = new WindowApp();
+        app.AddCamera(DrawnWorld.Instance);
+        app.Root.Add(new Node("Old", new SpriteView { Sprite = Flag }));
+        app.Host.RunFrame();
+        app.Host.DrawEvery = 10_000;
+        for (var i = 0; i < 1000; i++) app.Host.RunFrame();
+        app.Host.DrawEvery = 1;
+        var sights = new Node("Sights");
+        for (var i = 0; i < 5; i++)
+            sights.Add(new Node("Sight", new SpriteView { Sprite = new Sprite($"sight{i}", new Vector2(1900f), new PaintedArt(1900f, 1900f, static _ => { })) }));
+        app.Root.Add(sights);
+        app.Host.RunFrame();
+        sights.Destroy();
+
+        var late = new Sprite("late", new Vector2(40f, 40f), new PaintedArt(40f, 40f, static canvas => canvas.Clear(SKColors.Red)));
+        foreach (var sprite in (Sprite[])[late, Flag, late]) app.Root.Add(new Node("Late", new SpriteView { Sprite = sprite }));
+        app.Host.RunFrame();
+        for (var i = 0; i < 1000 && app.Host.Renderer.DrawCalls > 1; i++)
+        {
+            Thread.Sleep(5);
+            app.Host.RunFrame();
+        }
+
+        Assert.Equal(1, app.Host.Renderer.DrawCalls);
+    }
+
     [Fact]
     public void Greater_orders_cover_smaller_ones()
     {

@@ -8,15 +8,20 @@ internal sealed record AtlasSlot(AtlasPage Page, int Generation, int X, int Y)
 
 /// <summary>
 /// The pages that all painted images share, at most so many; the one unseen for longest makes room. What appears together lies
-/// together, for overlapping images from several pages take many commands to draw: the newest page is filled first, and the
-/// parts of windows have pages of their own.
+/// together, for overlapping images from several pages take many commands to draw: pages are large, the parts of windows have
+/// their own, and whatever is still seen of older ones moves to the newest.
 /// </summary>
-internal sealed class Atlas(int mostPages = 14) : IDisposable
+internal sealed class Atlas(int mostPages = 4) : IDisposable
 {
     /// <summary>A clear pixel around each image keeps smoothing from bringing in its neighbour.</summary>
     private const int Gap = 1;
 
-    private const int MostSpares = 2;
+    private const int UsualSize = 4096;
+    private const int SizeForWindows = 2048;
+    private const int MostSpares = 1;
+
+    /// <summary>Without that, a view that needs more than one page would move for ever.</summary>
+    private const int FramesBeforeLeaving = 600;
 
     private readonly List<AtlasPage> _pages = [];
     private readonly Stack<AtlasPage> _spares = [];
@@ -26,7 +31,7 @@ internal sealed class Atlas(int mostPages = 14) : IDisposable
     /// <summary>Makes a page ahead: without a graphics card that takes longer than a frame.</summary>
     public void MakeSpare()
     {
-        if (_spares.Count < MostSpares && _pages.Count + _spares.Count < mostPages) _spares.Push(new AtlasPage(AtlasPage.UsualSize));
+        if (_spares.Count < MostSpares && _pages.Count + _spares.Count < mostPages) _spares.Push(new AtlasPage(UsualSize));
     }
 
     /// <summary>Adds the clear frame that an image needs before it is placed; may be called on any thread.</summary>
@@ -42,12 +47,14 @@ internal sealed class Atlas(int mostPages = 14) : IDisposable
     {
         for (var i = _pages.Count - 1; i >= 0; i--)
         {
-            if (_pages[i].HasPartsOfWindows == isPartOfWindow && _pages[i].TryPlace(framed.Width, framed.Height, out var x, out var y))
+            if (_pages[i].HasPartsOfWindows == isPartOfWindow && !_pages[i].IsLeft && _pages[i].TryPlace(framed.Width, framed.Height, out var x, out var y))
                 return Fill(_pages[i], x, y, framed);
         }
 
-        var page = NewPage(Math.Max(AtlasPage.UsualSize, (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(framed.Width, framed.Height))));
-        page.HasPartsOfWindows = isPartOfWindow;
+        foreach (var old in _pages)
+            if (old.HasPartsOfWindows == isPartOfWindow && Clock.Frame - old.FirstFrame > FramesBeforeLeaving) old.IsLeft = true;
+        var page = NewPage(Math.Max(isPartOfWindow ? SizeForWindows : UsualSize, (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(framed.Width, framed.Height))));
+        (page.HasPartsOfWindows, page.FirstFrame) = (isPartOfWindow, Clock.Frame);
         page.TryPlace(framed.Width, framed.Height, out var left, out var top);
         return Fill(page, left, top, framed);
     }
@@ -74,7 +81,7 @@ internal sealed class Atlas(int mostPages = 14) : IDisposable
             oldest.Dispose();
         }
 
-        var page = size == AtlasPage.UsualSize && _spares.TryPop(out var spare) ? spare : new AtlasPage(size);
+        var page = size == UsualSize && _spares.TryPop(out var spare) ? spare : new AtlasPage(size);
         _pages.Add(page);
         return page;
     }

@@ -8,8 +8,6 @@ namespace Engine.Host.Drawing;
 /// </summary>
 internal sealed unsafe class AtlasPage : IDisposable
 {
-    public const int UsualSize = 2048;
-
     private readonly Skyline _room;
 
     public AtlasPage(int size)
@@ -27,7 +25,12 @@ internal sealed unsafe class AtlasPage : IDisposable
     /// <summary>Images placed under an older generation are gone.</summary>
     public int Generation { get; private set; }
 
+    public int FirstFrame { get; set; }
+
     public int LastUsedFrame { get; set; }
+
+    /// <summary>Nothing is added any more, and what is still seen of it moves to a newer one.</summary>
+    public bool IsLeft { get; set; }
 
     public bool HasPartsOfWindows { get; set; }
 
@@ -42,6 +45,7 @@ internal sealed unsafe class AtlasPage : IDisposable
     public void Wipe()
     {
         Generation++;
+        IsLeft = false;
         _room.Clear();
     }
 

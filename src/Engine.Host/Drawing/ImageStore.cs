@@ -92,8 +92,9 @@ internal sealed unsafe class ImageStore : IDisposable
     {
         if (image.Prepared is not PaintedVariants variants) image.Prepared = variants = new PaintedVariants();
         var entry = variants.Choose(image.StoredScale, Math.Min(scale, image.FinestScale));
-        if (entry.Slot is { IsValid: true }) return Place(image, entry);
-        if (!entry.IsAwaited) Want(image, entry, isInterface);
+        var slot = entry.Slot is { IsValid: true } valid ? valid : null;
+        if (!entry.IsAwaited && slot is not { Page.IsLeft: false }) Want(image, entry, isInterface, mayComeLater: slot is not null || image.MayComeLater);
+        if (slot is not null) return Place(image, entry);
         return variants.AnyReady() is { } other ? Place(image, other) : FindStandIn(image);
     }
 
@@ -114,11 +115,11 @@ internal sealed unsafe class ImageStore : IDisposable
         return _lastScale.Step;
     }
 
-    private void Want(PaintedImage image, PaintedEntry entry, bool isInterface)
+    private void Want(PaintedImage image, PaintedEntry entry, bool isInterface, bool mayComeLater)
     {
         entry.IsAwaited = true;
         entry.IsInterface = isInterface;
-        var job = new PaintJob(image, entry, isUrgent: !image.MayComeLater);
+        var job = new PaintJob(image, entry, isUrgent: !mayComeLater);
         if (job.IsUrgent) _wanted.Add(job);
         else _painters.PaintLater(job);
     }

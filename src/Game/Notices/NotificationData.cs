@@ -14,7 +14,6 @@ public enum NotificationId
     Events = 9,
     VideoOffer = 10,
     EventGift = 11,
-    Postcard = 12,
 }
 
 /// <summary>The player can silence each by itself.</summary>

@@ -3,13 +3,10 @@ namespace Brambleholt.Notices;
 /// <summary>What there is to tell of a park.</summary>
 public static class ParkNotices
 {
-    private static readonly TimeSpan PostFromTheWild = TimeSpan.FromDays(4.0);
-
     public static void Register(Game game)
     {
         var notices = game.LocalNotificationManager;
         notices.Register(NotificationChannelId.General, () => GetFinishedWork(game, isLand: false));
-        notices.Register(NotificationChannelId.General, () => GetPostcards(game));
         notices.Register(NotificationChannelId.Expansion, () => GetFinishedWork(game, isLand: true));
         notices.Register(NotificationChannelId.ZooEntrance, () => GetFullEntrance(game));
         notices.Register(NotificationChannelId.DailyBonus, () => GetDailyBonus(game));
@@ -18,16 +15,6 @@ public static class ParkNotices
         notices.Register(NotificationChannelId.FreeRewards, game.ComeBackRewards.GetNotifications);
         notices.Register(NotificationChannelId.FreeRewards, () => GetFreeThings(game));
     }
-
-    /// <summary>Who has gone back to the wild doesn't forget the park.</summary>
-    private static IEnumerable<NotificationData> GetPostcards(Game game) => game.JournalManager.Entries
-        .Where(static entry => entry is { Properties.Type: AchievementType.ReleaseAnimal, Thing: AnimalProperties } && entry.Timestamp + PostFromTheWild > AntiCheatDateTime.UtcNow)
-        .Select(entry => new NotificationData(
-            NotificationId.Postcard,
-            GetSeconds(GetNoonAfter(entry.Timestamp + PostFromTheWild)),
-            Localization.Format(Localization.Key("postcard_notification"), Localization.Literal(entry.AnimalName)),
-            Sprites.Get(((AnimalProperties)entry.Thing!).PictureName),
-            () => game.PopupManager.RequestSinglePopup(FindGate(game) is { } gate ? new ZooEntrancePopupRequest(gate, tab: ZooEntranceTab.Journal) : null)));
 
     /// <summary>Who comes back sees it by its own banner.</summary>
     private static IEnumerable<NotificationData> GetFinishedWork(Game game, bool isLand) => game.CraneManager.PermanentWorkerJobs

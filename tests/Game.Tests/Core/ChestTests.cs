@@ -136,23 +136,6 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_has_saved_his_keys_opens_all_at_once()
-    {
-        _park.Earn(CurrencyType.LevelUp, 4);
-        _park.Earn(CurrencyType.SilverKey, 17);
-        var (chest, cash) = (Chests.GetChest(ChestType.Silver)!, _park.Balance.GetValue(CurrencyType.Cash));
-        Assert.Equal(3, chest.AffordableCount);
-        Chests.OpenAllWithKeys(chest);
-        var heap = Assert.IsType<ReceiveRewardPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
-        Assert.Equal(
-            (2, 3),
-            (_park.Balance.GetValue(CurrencyType.SilverKey) - heap.Reward!.Currencies.Rewards.GetValue(CurrencyType.SilverKey),
-             _park.Game.GameStats.ChestStats.GetNumberOfChestsOpened(ChestType.Silver).Value));
-        Assert.Equal(heap.Reward.Currencies.Rewards.GetValue(CurrencyType.Cash), _park.Balance.GetValue(CurrencyType.Cash) - cash);
-        Assert.Empty(Open);
-    }
-
-    [Fact]
     public void A_chest_comes_back_until_it_is_collected_and_pays_once()
     {
         _park.Earn(CurrencyType.LevelUp, 4);

@@ -106,56 +106,5 @@ public sealed class ChestPopupTests : IDisposable
         Assert.Equal(0, _park.Balance.GetValue(CurrencyType.WildlifeToken));
     }
 
-    /// <summary>Whoever collects from one after the other taps without looking, and the next tap cost him his keys.</summary>
-    [Fact]
-    public void A_tap_that_was_meant_for_what_stood_there_before_buys_no_chest()
-    {
-        _park.App.Root.Add(new Node("Touches", new Touches()));
-        var places = new List<float>();
-        foreach (var keys in (int[])[5, 20])
-        {
-            var chest = _park.Game.ChestManager.GetChest(ChestType.Silver)!;
-            _park.Earn(CurrencyType.SilverKey, keys);
-            _park.Game.ChestManager.EarnChest(ChestType.Silver);
-            var popup = Assert.IsType<ChestPopup>(_host.TopPopup);
-            _park.App.StepUntil(() => popup.Buttons.Active, 30f);
-            var before = _park.Balance.GetValue(CurrencyType.SilverKey);
-            Tap(popup.NextButton.Button.Node);
-            Assert.Equal((before, popup), (_park.Balance.GetValue(CurrencyType.SilverKey), _host.TopPopup));
-            places.Add(popup.CollectButton.Node.Position.X);
-            _park.App.Step(times: 40);
-            Tap(popup.NextButton.Button.Node);
-            Assert.Equal(before - chest.Properties.Cost.Value, _park.Balance.GetValue(CurrencyType.SilverKey));
-            _park.Game.PopupManager.CloseAllPopups(instant: true);
-        }
-
-        Assert.Equal(places[0], places[1]);
-    }
-
-    /// <summary>It came up between the two chests, and the second one closed it unseen.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_new_level_waits_until_the_last_chest_is_open(bool takesAll)
-    {
-        var popups = _park.Game.PopupManager;
-        _park.Game.ChestManager.EarnChest(ChestType.Silver);
-        popups.RequestSinglePopup(new LevelUpPopupRequest(2, new Currencies()));
-        var popup = Assert.IsType<ChestPopup>(_host.TopPopup);
-        _park.App.StepUntil(() => popup.Buttons.Active, 30f);
-        _park.Earn(CurrencyType.SilverKey, 50);
-        (takesAll ? popup.AllButton : popup.NextButton).Button.Click();
-        Assert.True(Assert.Single(popups.OpenedPopupRequests) is ChestPopupRequest or ReceiveRewardPopupRequest);
-        popups.CloseAllOpenPopups(instant: true);
-        Assert.IsType<LevelUpPopupRequest>(Assert.Single(popups.OpenedPopupRequests));
-    }
-
-    private void Tap(Node node)
-    {
-        var place = ScreenPlace.Of(node)!.Value;
-        _park.App.Touch((place.X, place.Y));
-        _park.App.Step();
-    }
-
     private static void Hurry(ChestPopup popup) => popup.Shell.Content.Children.Single(node => node.Name == "Touch").Get<Button>()!.Click();
 }

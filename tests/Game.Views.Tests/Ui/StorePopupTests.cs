@@ -56,27 +56,31 @@ public sealed class StorePopupTests : IDisposable
         Assert.Equal(GiftShopManager.State.PreStart, manager.CurrentState);
     }
 
+    /// <summary>The next gift is bought where the last one was taken: a quick second tap cost another ticket.</summary>
     [Fact]
-    public void Whoever_has_saved_many_tickets_opens_a_box_for_each_at_once()
+    public void A_tap_that_was_meant_for_what_stood_there_before_pays_for_nothing()
     {
-        _park.Earn(CurrencyType.Ticket, 12);
+        _park.App.Root.Add(new Node("Touches", new Touches()));
+        _park.Earn(CurrencyType.Ticket, 2);
         _park.Game.PopupManager.RequestSinglePopup(new GiftShopPopupRequest());
         var popup = Assert.IsType<GiftShopPopup>(_host.TopPopup);
-        var before = _park.Balance;
-        popup.AllButton.Button.Click();
-        var heap = Assert.IsType<ReceiveRewardPopupRequest>(_park.Game.PopupManager.TopPopupRequest).Reward!.Currencies.Rewards;
-        Assert.Equal((0L, false), (_park.Balance.GetValue(CurrencyType.Ticket), popup.AllButton.Button.Node.Active));
-        Assert.All(heap, gift => Assert.Equal(gift.Value, _park.Balance.GetValue(gift.Name) - before.GetValue(gift.Name)));
-    }
+        popup.StartButton.Button.Click();
+        _park.Game.GiftShopManager.ChooseGift(0);
+        _park.App.StepUntil(() => popup.CollectButton.Node.Active, 5f);
+        popup.CollectButton.Click();
+        var tickets = _park.Balance.GetValue(CurrencyType.Ticket);
+        Tap();
+        Assert.Equal(tickets, _park.Balance.GetValue(CurrencyType.Ticket));
+        _park.App.Step(times: 40);
+        Tap();
+        Assert.Equal(tickets - 1, _park.Balance.GetValue(CurrencyType.Ticket));
 
-    [Fact]
-    public void Tickets_that_come_over_the_counter_count_at_once()
-    {
-        _park.Game.PopupManager.RequestSinglePopup(new GiftShopPopupRequest());
-        var all = Assert.IsType<GiftShopPopup>(_host.TopPopup).AllButton;
-        Assert.False(all.Button.Node.Active);
-        _park.Earn(CurrencyType.Ticket, 7);
-        Assert.Equal((true, 7L), (all.Button.Node.Active, all.Currency.Value));
+        void Tap()
+        {
+            var place = ScreenPlace.Of(popup.StartButton.Button.Node)!.Value;
+            _park.App.Touch((place.X, place.Y));
+            _park.App.Step();
+        }
     }
 
     [Fact]

@@ -12,8 +12,6 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
     private const float ChestFoot = 108f;
     private const float CardGap = 14f;
     private const float CardsRise = 122f;
-    private const float CollectWidth = 220f;
-    private const float PriceWidth = 210f;
 
     /// <summary>One a second. Whoever is told to tap has time for it.</summary>
     private const int MostRattles = 8;
@@ -26,19 +24,10 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
     private Routine? _routine;
     private bool _isHurried;
 
-    private readonly OMBText _allText = Kit.Text(FontSize.Size22, TextStyleType.BrownSh, minSize: FontSize.Size18);
-
     public ChestPopup() : base(PopupShell.Stage("ChestPopup"))
     {
         var touch = new Button { IsBackground = true };
-        NextButton = PriceButton.Build("Next", Kit.Text("one_more", FontSize.Size22, TextStyleType.BrownSh, minSize: FontSize.Size18));
-        AllButton = PriceButton.Build("All", _allText);
-        Buttons = new Node("Buttons")
-        {
-            StandBeside(Kit.ButtonRow(PictureButton.Node, BonusButton.Node), isAfter: false),
-            CollectButton.Node.Sized(CollectWidth, 72f).At(TextAnchor.LowerCenter),
-            StandBeside(Kit.ButtonRow(NextButton.Button.Node.Preferring(PriceWidth, 96f), AllButton.Button.Node.Preferring(PriceWidth, 96f)), isAfter: true),
-        }.AlongBottom(96f, 16f);
+        Buttons = Kit.ButtonRow(PictureButton.Node, BonusButton.Node, CollectButton.Node).AlongBottom(96f, 16f);
         Shell.Content.With(
             Background.Node,
             new Node("Touch", new GraphicRaycastTarget(), touch).Filling(),
@@ -54,8 +43,6 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
         touch.Clicked += Hurry;
         CollectButton.Clicked += OnCollectClicked;
         BonusButton.Clicked += OnBonusClicked;
-        NextButton.Button.Clicked += OnNextClicked;
-        AllButton.Button.Clicked += OnAllClicked;
         PictureButton.Clicked += OnPictureClicked;
     }
 
@@ -77,12 +64,6 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
 
     /// <summary>One thing more, for a film of one's own park.</summary>
     public OMBButton BonusButton { get; } = FilmButton.Build("Bonus", "one_more_for_film");
-
-    /// <summary>The same again, as long as there are keys.</summary>
-    public CurrencyButton NextButton { get; }
-
-    /// <summary>For whoever has saved his keys: the rest, on one heap.</summary>
-    public CurrencyButton AllButton { get; }
 
     /// <summary>To be shown to friends.</summary>
     public OMBButton PictureButton { get; } = Kit.SignButton("Picture", ButtonStyleType.EditButton, "camera", 76f);
@@ -122,16 +103,6 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
     {
         FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.ChestPopup);
         _routine?.Stop();
-    }
-
-    /// <summary>Whoever collects from one chest after the other finds his button at the same place, however many stand beside it.</summary>
-    private static Node StandBeside(Node row, bool isAfter)
-    {
-        const float gap = 20f;
-        row.Add(new FitContent { Horizontal = FitMode.PreferredSize });
-        row.Sized(0f, 96f).At(TextAnchor.LowerCenter, (isAfter ? 1f : -1f) * (CollectWidth / 2f + gap));
-        row.RequireBox().Pivot = new Vector2(isAfter ? 0f : 1f, 0f);
-        return row.AtReadingSide();
     }
 
     private static void OnPictureClicked() => Snapshot.Take(static file =>
@@ -233,29 +204,7 @@ public sealed class ChestPopup : Popup<ChestPopupRequest>
             _rewards is { BonusRewardGiven: false, BonusReward.IsEmpty: false }
                 && films.IsOffered(VideoSource.BonusFreeChestReward)
                 && films.CanShow(VideoSource.BonusFreeChestReward));
-        var (chest, count) = (Game.ChestManager.GetChest(_rewards!.ChestType), Game.ChestManager.GetChest(_rewards.ChestType)?.AffordableCount ?? 0);
-        NextButton.Button.Node.SetActive(count > 0);
-        AllButton.Button.Node.SetActive(count > 1);
-        if (count > 0) NextButton.Initialize(chest!.Properties.Cost);
-        if (count > 1)
-        {
-            _allText.LocalizedString = Localization.Format(Localization.Key("open_all_x"), Localization.Integer(count));
-            AllButton.Initialize(chest!.Properties.Cost * count);
-        }
-
         Buttons.SetActive(true);
-    }
-
-    private void OnNextClicked() => CollectWith(chest => Game.ChestManager.BuyChestWithKeys(chest));
-
-    private void OnAllClicked() => CollectWith(Game.ChestManager.OpenAllWithKeys);
-
-    /// <summary>The next one stands ready before this one goes: nothing else that waits comes between them.</summary>
-    private void CollectWith(Action<Chest> open)
-    {
-        if (_rewards is not { } rewards) return;
-        open(Game.ChestManager.GetChest(rewards.ChestType)!);
-        Collect();
     }
 
     private void OnBonusClicked()

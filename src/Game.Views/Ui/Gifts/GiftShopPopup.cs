@@ -11,10 +11,6 @@ public sealed class GiftShopPopup : Popup<GiftShopPopupRequest>
     private const float BoxWidth = 196f;
     private const float CounterHeight = 196f;
 
-    /// <summary>Fewer are more fun one by one.</summary>
-    private const int ManyTickets = 5;
-
-    private readonly OMBText _allText = Kit.Text(FontSize.Size22, TextStyleType.BrownSh, minSize: FontSize.Size18);
     private readonly Node[] _places = new Node[GiftShopManager.RewardAmount];
     private readonly GiftBoxView[] _boxes = new GiftBoxView[GiftShopManager.RewardAmount];
     private Routine? _scene;
@@ -22,7 +18,6 @@ public sealed class GiftShopPopup : Popup<GiftShopPopupRequest>
 
     public GiftShopPopup() : base(PopupShell.Page("GiftShopPopup", "gift_shop"))
     {
-        AllButton = PriceButton.Build("All", _allText);
         var counter = new Node("Counter", new Picture { Touchable = false }, new UIGradient { TopColor = Color.Hex("D99A55"), BottomColor = Color.Hex("8A5228") })
         {
             new Node("Edge", new Picture { Color = Color.Hex("F3C98B"), Touchable = false }).AlongTop(10f),
@@ -62,9 +57,8 @@ public sealed class GiftShopPopup : Popup<GiftShopPopupRequest>
             Sparks.Node.At(TextAnchor.MiddleCenter, 0f, PrizeRise),
             Prize,
             new Node("Hint", HintText).AlongTop(64f, 6f, 60f, 60f),
-            Kit.ButtonRow(StartButton.Button.Node, AllButton.Button.Node, SecondButton.Node, CollectButton.Node.Preferring(250f, 72f)).AlongBottom(90f, 34f));
+            Kit.ButtonRow(StartButton.Button.Node, SecondButton.Node, CollectButton.Node.Preferring(250f, 72f)).AlongBottom(90f, 34f));
         StartButton.Button.Clicked += () => Manager.StartRound();
-        AllButton.Button.Clicked += OnAllClicked;
         CollectButton.Clicked += OnCollectClicked;
         SecondButton.Clicked += () => Manager.WatchFilmForSecondGift();
         Shell.AddPurseToPage();
@@ -87,9 +81,6 @@ public sealed class GiftShopPopup : Popup<GiftShopPopupRequest>
     /// <summary>Takes a ticket.</summary>
     public CurrencyButton StartButton { get; } = PriceButton.Build("Start", "open_gift");
 
-    /// <summary>A gift for each ticket, on one heap.</summary>
-    public CurrencyButton AllButton { get; }
-
     public OMBButton SecondButton { get; } = FilmButton.Build("Second", "bonus_gift");
 
     public OMBButton CollectButton { get; } = Kit.Button("Collect", ButtonStyleType.RectangleLargeRoundedGreen, "rewards.collect");
@@ -104,7 +95,6 @@ public sealed class GiftShopPopup : Popup<GiftShopPopupRequest>
         StartButton.Initialize(Manager.GiftCost.DiscountedCurrency, buttonStyleType: ButtonStyleType.RectangleRoundedGreen);
         StartButton.Watch(Game.GameState);
         Manager.StateChangedEvent += OnStateChanged;
-        Game.GameState.BalanceChangedEvent += OnBalanceChanged;
         for (var i = 0; i < _boxes.Length; i++) _places[i].LocalScale = Vector3.One;
         FillBoxes();
         foreach (var box in _boxes) box.SetState(GiftBoxView.State.Drop);
@@ -114,7 +104,6 @@ public sealed class GiftShopPopup : Popup<GiftShopPopupRequest>
     protected override void Release()
     {
         Manager.StateChangedEvent -= OnStateChanged;
-        Game.GameState.BalanceChangedEvent -= OnBalanceChanged;
         _scene?.Stop();
         _hopping?.Stop();
         Manager.TryCompleteRound();
@@ -137,7 +126,6 @@ public sealed class GiftShopPopup : Popup<GiftShopPopupRequest>
         Prize.SetActive(false);
         Rays.Toggle(false);
         StartButton.Button.Node.SetActive(!Manager.IsRoundOpen);
-        OfferAll();
         CollectButton.Node.SetActive(false);
         SecondButton.Node.SetActive(false);
         HintText.LocalizedString = state switch
@@ -167,26 +155,6 @@ public sealed class GiftShopPopup : Popup<GiftShopPopupRequest>
     private void OnCollectClicked()
     {
         if (IsOpen) Manager.CollectGift();
-    }
-
-    private void OnBalanceChanged(Currencies oldBalance, Currencies newBalance, FlyingCurrenciesData flyingCurrencies) => OfferAll();
-
-    private void OfferAll()
-    {
-        var count = Manager.AffordableCount;
-        AllButton.Button.Node.SetActive(!Manager.IsRoundOpen && count >= ManyTickets);
-        _allText.LocalizedString = Localization.Format(Localization.Key("open_all_x"), Localization.Integer(count));
-        AllButton.Initialize(Manager.GiftCost.DiscountedCurrency * count);
-    }
-
-    private void OnAllClicked()
-    {
-        if (!IsOpen || Manager.OpenAll() is not { IsEmpty: false } heap) return;
-        PopupManager.RequestInActiveSequence(
-            new ReceiveRewardPopupRequest(heap, CurrenciesEarnedReason.GiftShop, WarehouseSource.GiftShop, enqueue: false)
-            {
-                DistributeRewards = false,
-            });
     }
 
     private IEnumerator DropBoxes()

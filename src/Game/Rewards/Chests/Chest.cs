@@ -15,9 +15,6 @@ public sealed class Chest(ChestProperties properties, GameState gameState)
     /// <summary>The player has the keys.</summary>
     public bool CanAfford => properties.Cost.IsValid && gameState.CanAfford(properties.Cost);
 
-    /// <summary>Of so many.</summary>
-    public long AffordableCount => properties.Cost is { IsValid: true, Value: > 0 } cost ? gameState.GetBalance(cost.Name) / cost.Value : 0;
-
     public static ILocalizedString GetLocalizedName(ChestType type) => Localization.Key(type switch
     {
         ChestType.Free => "free_chest",

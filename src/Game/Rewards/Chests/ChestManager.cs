@@ -83,22 +83,6 @@ public sealed class ChestManager : IStorable, IProductConsumer
         return true;
     }
 
-    /// <summary>As many as there are keys for. What was in them is the player's at once, and shown to him on one heap.</summary>
-    public void OpenAllWithKeys(Chest chest)
-    {
-        var heap = new Reward();
-        while (chest.CanAfford && TrySpend(chest, chest.Properties.Cost, again: null))
-        {
-            var rewards = Unlock(chest, chest.Properties.Cost);
-            ConsumeRewards(rewards);
-            heap += rewards.Reward;
-        }
-
-        if (!heap.IsEmpty)
-            _popupManager.RequestInActiveSequence(
-                new ReceiveRewardPopupRequest(heap, CurrenciesEarnedReason.Unknown, WarehouseSource.Chest) { DistributeRewards = false });
-    }
-
     /// <summary>The same chest, for wildlife points.</summary>
     public StoreProduct? GetStoreProduct(ChestType type, StoreProductSaleType saleType = StoreProductSaleType.Default) =>
         _store.FindProduct(product => Sells(product, type) && product.SaleType == saleType);
@@ -212,20 +196,14 @@ public sealed class ChestManager : IStorable, IProductConsumer
 
     private void EarnChest(Chest chest, Currency cost)
     {
-        var rewards = Unlock(chest, cost);
-        var isFromShelf = cost.IsValid || _popupManager.TopPopupRequest is ShopPopupRequest;
-        var closesOthers = _popupManager.TopPopupRequest is not (null or ChestPopupRequest);
-        _popupManager.RequestInActiveSequence(new ChestPopupRequest(rewards, isFromShelf));
-        if (closesOthers) _popupManager.CloseAllOpenPopups();
-    }
-
-    private ChestRewards Unlock(Chest chest, Currency cost)
-    {
         _gameStats.ChestStats.ChestOpened(chest.ChestType, cost);
         var rewards = _generator.GenerateChest(chest.Properties);
         _unconsumedRewards.Add(rewards);
         ChestOpenedEvent?.Invoke(chest);
-        return rewards;
+        var isFromShelf = cost.IsValid || _popupManager.TopPopupRequest is ShopPopupRequest;
+        var closesOthers = _popupManager.TopPopupRequest is not (null or ChestPopupRequest);
+        _popupManager.RequestInActiveSequence(new ChestPopupRequest(rewards, isFromShelf));
+        if (closesOthers) _popupManager.CloseAllOpenPopups();
     }
 
     /// <summary>The first one waits for whoever gets that far.</summary>

@@ -85,9 +85,6 @@ public sealed class GiftShopManager : IStorable
         && _flags.GiftShopWatchVideoForSecondRewardEnabled
         && _videoAdsManager.CanShow(VideoSource.GiftShopBonusReward);
 
-    /// <summary>So many tickets there are, for so many gifts.</summary>
-    public long AffordableCount => GiftCost.DiscountedCurrency is { Value: > 0 } cost ? _gameState.GetBalance(cost.Name) / cost.Value : 0;
-
     /// <summary>Takes the ticket, or lets the player hear how to come by one, where that is wanted.</summary>
     public void StartRound()
     {
@@ -97,21 +94,6 @@ public sealed class GiftShopManager : IStorable
         _chosenGifts.Clear();
         CurrentRewards = GenerateRewards();
         SetState(State.ChooseGift);
-    }
-
-    /// <summary>For whoever has saved many tickets: a box for each, without looking. All is his at once.</summary>
-    /// <returns>What was in them.</returns>
-    public Reward OpenAll()
-    {
-        var heap = new Reward();
-        while (CanStartRound && _gameState.SpendCurrencies(GiftCost.DiscountedCurrency, CurrenciesSpentReason.GiftShopPurchaseGift, deed: null))
-        {
-            _gameStats.AllBuildingStats.PlayedInGiftShop();
-            heap += GenerateRewards()[0];
-        }
-
-        if (!heap.IsEmpty) _rewardDistributor.AddPendingReward(heap, new RewardOrigin(CurrenciesEarnedReason.GiftShop, WarehouseSource.GiftShop));
-        return heap;
     }
 
     public void ChooseGift(int giftIndex)

@@ -52,6 +52,9 @@ public abstract class PopupRequest
     /// <summary>Asked when its turn has come: what it would show may be gone by then.</summary>
     public virtual bool IsValid => true;
 
+    /// <summary>Whether it may begin in somebody else's park. All others speak of the player's own and wait until he is there.</summary>
+    public virtual bool OpensOnVisits => false;
+
     /// <summary>Whether it is an offer of this very product, and not a shelf with many.</summary>
     public virtual bool Offers(StoreProduct product) => false;
 

@@ -1,6 +1,9 @@
 namespace Brambleholt.Ui;
 
-public sealed class QuitGamePopupRequest() : PopupRequest(enqueue: true);
+public sealed class QuitGamePopupRequest() : PopupRequest(enqueue: true)
+{
+    public override bool OpensOnVisits => true;
+}
 
 /// <summary>Asks whether the player really wants to leave.</summary>
 public sealed class QuitGamePopupGame : Popup<QuitGamePopupRequest>

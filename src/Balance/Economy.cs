@@ -127,7 +127,10 @@ internal static class Economy
     public static double Dearness(int level) => Math.Clamp(Math.Pow(level / 14.0, 2.5), 1.0, 9.0);
 
     /// <summary>How many times what a beginner earns a park of that level does: prices follow its level, and it has ever more tills.</summary>
-    public static double CoinWorth(int level) => Math.Round(Math.Max(1.0, Minute(level) / Minute(5) * level / 5.0), 1);
+    public static double CoinWorth(int level) => Math.Round(Math.Max(1.0, Minute(level) / Minute(5) * Tills(level)), 1);
+
+    /// <summary>How many times as many tills as a beginner a park of that level has.</summary>
+    public static double Tills(int level) => Math.Max(1.0, level / 5.0);
 
     /// <summary>How much slower everything goes as parks grow.</summary>
     public static double Pace(double level) => Math.Max(0.3, Math.Pow(level / 10.0, 0.9));

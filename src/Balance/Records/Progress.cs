@@ -18,7 +18,7 @@ internal static class Progress
             section.Set("xpNeeded", Economy.TotalExperience(level));
             section.Set("coinWorth", Economy.CoinWorth(level));
             var gold = level % 5 == 0 ? 10 : 2;
-            section.Set("reward", level == 1 ? "empty" : $"[Cash,{Economy.Round(5.0 * Economy.Minute(level))},Gold,{gold},Shovel,1{string.Concat(extras[level])}]");
+            section.Set("reward", level == 1 ? "empty" : $"[Cash,{Economy.Round(5.0 * Economy.Minute(level) * Economy.Tills(level))},Gold,{gold},Shovel,1{string.Concat(extras[level])}]");
         }
     }
 

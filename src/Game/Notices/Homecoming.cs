@@ -36,8 +36,8 @@ public sealed class Homecoming : IStorable
         routineRunner.StartRoutine(Watch());
     }
 
-    /// <summary>In the middle of something: who sets down what he has just bought is greeted afterwards.</summary>
-    private bool IsBusy => _popupManager.TopPopupRequest is not (null or DailyBonusPopupRequest);
+    /// <summary>In the middle of something, or in a friend's park: who sets down what he has just bought is greeted afterwards.</summary>
+    private bool IsBusy => _popupManager.IsVisiting || _popupManager.TopPopupRequest is not (null or DailyBonusPopupRequest);
 
     /// <summary>The player is here, and does something.</summary>
     public void SetPresent()

@@ -52,6 +52,8 @@ public sealed class LinkDevicePopupRequest : PopupRequest;
 /// <summary>The park here and the one at the server differ.</summary>
 public sealed class CloudStorageConflictPopupRequest(int remoteLevel, DateTime remoteUTCTime) : PopupRequest(dismissable: false)
 {
+    public override bool OpensOnVisits => true;
+
     public int RemoteLevel => remoteLevel;
 
     public DateTime RemoteUTCTime => remoteUTCTime;

@@ -8,6 +8,8 @@ public sealed partial class GenericPopupRequest(string analyticsScreenName, bool
 {
     private Func<bool>? _isRequestValid;
 
+    public override bool OpensOnVisits => true;
+
     public string AnalyticsScreenName => analyticsScreenName;
 
     public ILocalizedString? Title { get; set; }

@@ -40,6 +40,17 @@ public sealed class PopupManager : IReleasable
         }
     }
 
+    /// <summary>The player is in somebody else's park: what speaks of his own waits until he is home.</summary>
+    public bool IsVisiting
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value) TryOpenNextPopup();
+        }
+    }
+
     /// <summary>What waits for the player's leisure. What follows from it isn't among them.</summary>
     public IEnumerable<PopupRequest> News => _news.Select(static sequence => sequence.Peek()).OfType<PopupRequest>();
 
@@ -208,10 +219,9 @@ public sealed class PopupManager : IReleasable
             active.Dispose();
         }
 
-        if (_waitingSequences.Count > 0 && !IsShowingPopup && !IsHeld)
+        if (!IsShowingPopup && !IsHeld && _waitingSequences.Find(MayBegin) is { } next)
         {
-            var next = _waitingSequences[0];
-            _waitingSequences.RemoveAt(0);
+            _waitingSequences.Remove(next);
             ActivePopupSequence = next;
             next.NextPopupRequestedEvent += TryOpenNextPopup;
             OpenPopupNow(next.Pop());
@@ -226,6 +236,8 @@ public sealed class PopupManager : IReleasable
         sequence.AddRequest(request);
         return sequence;
     }
+
+    private bool MayBegin(PopupSequence sequence) => !IsVisiting || sequence.Peek()?.OpensOnVisits == true;
 
     private void OpenPopupNow(PopupRequest? request)
     {

@@ -55,6 +55,9 @@ public abstract class PopupRequest
     /// <summary>Its window shows how what it is about comes to its end, and goes by itself.</summary>
     public virtual bool ShowsTheEnd => false;
 
+    /// <summary>Whether it may begin in somebody else's park. All others speak of the player's own and wait until he is there.</summary>
+    public virtual bool OpensOnVisits => false;
+
     /// <summary>Whether it is an offer of this very product, and not a shelf with many.</summary>
     public virtual bool Offers(StoreProduct product) => false;
 

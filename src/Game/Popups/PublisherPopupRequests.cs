@@ -30,5 +30,7 @@ public sealed class CommunityPopupRequest : PopupRequest;
 /// <param name="giftCode">One that the player may redeem there.</param>
 public sealed class SettingsPopupRequest(string giftCode = "") : PopupRequest(enqueue: true)
 {
+    public override bool OpensOnVisits => true;
+
     public string GiftCode => giftCode;
 }

@@ -4,5 +4,7 @@ namespace Brambleholt.Popups;
 public sealed class WorldMapPopupRequest(IslandId showUnlockIsland = IslandId.None)
     : PopupRequest(enqueue: true, firstInQueue: true, hiddenHudRegions: HUDRegionFlags.All)
 {
+    public override bool OpensOnVisits => true;
+
     public IslandId ShowUnlockIsland => showUnlockIsland;
 }

@@ -25,7 +25,13 @@ public sealed class WayFinder(
     public bool Follow(Way way, IslandId? island = null)
     {
         popups.CloseAllOpenPopups();
-        if (island is not { } only) return way(this);
+        if (island is not { } only)
+        {
+            var leads = true;
+            islands.ComeHome(_ => leads = way(this));
+            return leads;
+        }
+
         if (!islands.IsUnlocked(only)) return Open(new WorldMapPopupRequest(only));
         islands.VisitIsland(only, () =>
         {

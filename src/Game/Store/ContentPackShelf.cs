@@ -22,7 +22,8 @@ public sealed record ContentPackOffer(
 public sealed class ContentPackShelf(
     ContentPacksProperties properties, IAPStore store, Sales sales, GameState gameState, IslandsManager islandsManager,
     RewardDistributor rewardDistributor,
-    PopupManager popupManager)
+    PopupManager popupManager,
+    CurrencyRewardLevelSanitizer supplies)
 {
     private readonly bool _hasPremiumPacks = properties.ContentPacks.Exists(
         static pack => pack.AvailableInPremiumShop && pack.ContentPackVariants.Count > 0);
@@ -32,12 +33,14 @@ public sealed class ContentPackShelf(
     /// <summary>Some are always cheaper than their full price.</summary>
     public bool HasPremiumPacks => IsOpen && _hasPremiumPacks;
 
-    /// <summary>Those on sale come first, then the new ones; others stand as in the data.</summary>
+    /// <summary>Those on sale come first, then the new ones; others stand as in the data. Nobody is sold animals that he can't feed yet.</summary>
     public IEnumerable<ContentPackOffer> Offers => !IsOpen ? [] : properties.ContentPacks.AsEnumerable()
         .Where(static pack => pack.AvailableInPremiumShop || pack.AvailableInContentPacksPopup)
-        .SelectMany(pack => pack.ContentPackVariants.Select(variant => Find(pack, variant)))
+        .SelectMany(pack => pack.ContentPackVariants.Where(CanBeFed).Select(variant => Find(pack, variant)))
         .OrderByDescending(static offer => offer.Sale is not null)
         .ThenByDescending(static offer => offer.Pack.ShowIsNew);
+
+    private bool CanBeFed(ContentPackVariantProperties variant) => variant.Animals.All(animal => supplies.IsValidReward(animal.SpeciesProperties.NeedsType));
 
     public ContentPackOffer Find(ContentPackProperties pack, ContentPackVariantProperties variant)
     {

@@ -37,6 +37,10 @@ public sealed class StoreProduct : IStorable, IComparable<StoreProduct>
     public const string FormattedPriceKey = "ProductFormattedPrice";
     public const string EuroPriceKey = "ProductEuroPrice";
     public const string DollarPriceKey = "ProductDollarPrice";
+
+    /// <summary>Up to here food is sold as it is written down. A park that is twice as far gets twice as much.</summary>
+    private const decimal FirstLevelOfPlenty = 5m;
+
     public const string CustomPropertiesKey = "CustomProperties";
     public const string AvailableKey = "Available";
     public const string TypeKey = "Type";
@@ -126,13 +130,15 @@ public sealed class StoreProduct : IStorable, IComparable<StoreProduct>
         return storage;
     }
 
-    /// <summary>All that it brings at the player's level, its coins among it.</summary>
+    /// <summary>All that it brings at the player's level, its coins and food among it.</summary>
     public Currencies GetCurrencies(GameState gameState)
     {
-        if (LevelRewards <= 0f) return Currencies;
+        var contents = Currencies;
+        foreach (var food in (ReadOnlySpan<CurrencyType>)[CurrencyType.Vegetable, CurrencyType.Meat, CurrencyType.Fish]) contents = contents.Multiply(food.ToCurrencyString(), Math.Max(1m, gameState.Level / FirstLevelOfPlenty));
+        if (LevelRewards <= 0f) return contents;
         // The first level brings nothing.
         var coins = gameState.GetLevelReward(Math.Max(2, gameState.Level)).GetValue(CurrencyType.Cash);
-        return new Currencies(CurrencyType.Cash, (long)Math.Round(coins * (decimal)LevelRewards)) + Currencies;
+        return new Currencies(CurrencyType.Cash, (long)Math.Round(coins * (decimal)LevelRewards)) + contents;
     }
 
     /// <summary>None when a part of it is unknown: nobody pays for the half of something.</summary>

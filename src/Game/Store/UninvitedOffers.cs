@@ -89,7 +89,7 @@ public sealed class UninvitedOffers
                 (_secondsAtHome, _secondsInPark, _hasOffered, _hasHeard) = (0f, 0f, false, false);
             _secondsAtHome += Clock.UnscaledDelta;
             if (!_popupManager.IsShowingPopup) _secondsInPark += Clock.UnscaledDelta;
-            var isAtLeisure = !_popupManager.IsShowingPopup && !_lessons.IsActive && _modes.ActiveGamePlayMode == GameplayModeManager.GamePlayMode.Normal;
+            var isAtLeisure = _popupManager is { IsShowingPopup: false, IsVisiting: false } && !_lessons.IsActive && _modes.ActiveGamePlayMode == GameplayModeManager.GamePlayMode.Normal;
             _secondsOfLeisure = isAtLeisure ? _secondsOfLeisure + Clock.UnscaledDelta : 0f;
             _secondsWithNews = _popupManager.HasNews && !_hasHeard ? _secondsWithNews + Clock.UnscaledDelta : 0f;
             if (_hasHeard || _secondsOfLeisure < (_secondsWithNews < LongestWaitForNews ? SecondsOfLeisure : SecondsToBreathe)) continue;

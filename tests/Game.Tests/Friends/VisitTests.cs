@@ -72,15 +72,49 @@ public sealed class VisitTests : IDisposable
         });
     }
 
-    [Fact]
-    public void Whoever_is_called_home_ends_the_visit()
+    /// <summary>Also to the island from which he has set out, and to build something there.</summary>
+    [Theory]
+    [InlineData("voyage", IslandId.Island02)]
+    [InlineData("gate", IslandId.Island01)]
+    [InlineData("quest", IslandId.Island01)]
+    [InlineData("shop", IslandId.Island01)]
+    public void Whoever_is_led_to_something_of_his_own_comes_home_first(string way, IslandId goal)
     {
-        _park.Game.IslandsManager.UnlockIsland(IslandId.Island02, instant: true);
+        var (islands, popups) = (_park.Game.IslandsManager, _park.Game.PopupManager);
+        islands.UnlockIsland(IslandId.Island02, instant: true);
         Visit(Friend.DummyFriendUserId);
-        _park.Game.IslandsManager.OpenIsland(IslandId.Island02);
-        Assert.False(Visits.IsVisiting);
+        popups.CloseAllPopups(instant: true);
+        islands.SetIsIslandLoading(false);
+        Visits.VisitChangedEvent += () => islands.SetIsIslandLoading(true);
+        var stand = _park.Game.Properties.BuildingPropertiesList.GetBuildingProperties("lemonadeStand")!;
+        if (way == "voyage") islands.OpenIsland(IslandId.Island02);
+        else if (way == "gate") islands.ScrollTo(islands.FindBuildings<ZooEntranceBuilding>().First());
+        else if (way == "quest") _park.Game.QuestFactory.ShowWay(QuestType.BuyExpansions);
+        else islands.TryPurchaseBuilding(stand, Currency.Invalid, instant: true, default, static () => Currency.Invalid);
+        Assert.False(Visits.IsVisiting || popups.IsShowingPopup);
         Assert.Null(Visits.EnterPark());
-        Assert.Equal(IslandId.Island02, _park.Game.IslandsManager.CurrentIsland!.IslandId);
+        islands.SetIsIslandLoading(false);
+        _park.App.Step();
+        Assert.Equal((goal, way == "shop"), (islands.CurrentIsland!.IslandId, popups.IsPopupOpened<BuildConfirmPopupRequest>()));
+    }
+
+    [Fact]
+    public void What_happens_at_home_is_told_there()
+    {
+        var popups = _park.Game.PopupManager;
+        Visit(Friend.DummyFriendUserId);
+        popups.CloseAllPopups(instant: true);
+        popups.TellLater(new GenericPopupRequest("news"));
+        popups.RequestSinglePopup(new DailyBonusPopupRequest());
+        _park.App.Step(seconds: 1f, times: 300);
+        Assert.False(popups.IsShowingPopup);
+        // What he asks for himself needn't wait for that.
+        popups.RequestSinglePopup(new SettingsPopupRequest());
+        Assert.IsType<SettingsPopupRequest>(popups.TopPopupRequest);
+        popups.CloseAllOpenPopups(instant: true);
+        Visits.StopVisiting();
+        Visits.EnterPark();
+        Assert.IsType<DailyBonusPopupRequest>(popups.TopPopupRequest);
     }
 
     [Fact]

@@ -186,7 +186,7 @@ public sealed class IslandTests : IDisposable
         Assert.False(_park.Island.HasRoomFor(home));
         Buy();
         Assert.True(_park.Island.ExpansionManager.GetBlock(u, v)!.IsUnlocked);
-        Assert.Null(_park.Game.PopupManager.TopPopupRequest);
+        Assert.IsType<BuildConfirmPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
 
         void Buy() => _park.Game.IslandsManager.TryPurchaseBuilding(
             home, home.GetConstructionCost(0), instant: false, GridObjectObtainSource.ShopPurchase, () => home.GetConstructionCost(0));
@@ -264,15 +264,28 @@ public sealed class IslandTests : IDisposable
         Assert.True(island.TryStartUnlocking(new Currencies(island.IslandProperties.CashCost), instant: false));
         Assert.True(island.UnlockInProgress);
 
-        _park.ComeBackAfter(TimeSpan.FromSeconds(island.IslandProperties.UnlockTimeSeconds + 1));
-        _park.App.Step(times: 3);
-        _park.CloseGreeting();
+        // He hears of it when he has seen his park: the first time he leaves before.
+        foreach (var absence in (double[])[island.IslandProperties.UnlockTimeSeconds + 1, 60.0])
+        {
+            _park.ComeBackAfter(TimeSpan.FromSeconds(absence));
+            _park.App.Step(times: 3);
+            _park.CloseGreeting();
+            Assert.False(_park.Game.PopupManager.IsShowingPopup);
+        }
+
         island = _park.Game.IslandsManager.GetIsland(IslandId.Island02)!;
         Assert.Equal((true, false), (island.IsUnlocked, island.UnlockInProgress));
         Assert.NotEmpty(island.Wilderness);
-        Assert.IsType<GenericPopupRequest>(_park.Game.PopupManager.TopPopupRequest).GreenButton!.Action!();
+        while (_park.Game.PopupManager.TopPopupRequest is not GenericPopupRequest { AnalyticsScreenName: "island_is_reached" })
+        {
+            _park.Game.PopupManager.CloseAllOpenPopups(instant: true);
+            Assert.True(_park.Game.PopupManager.TellNext());
+        }
+
+        ((GenericPopupRequest)_park.Game.PopupManager.TopPopupRequest).GreenButton!.Action!();
         Assert.Equal(island, _park.Game.IslandsManager.CurrentIsland);
         _park.ComeBackAfter(TimeSpan.FromDays(1));
+        Assert.False(_park.Game.IslandsManager.IsUnseen(IslandId.Island02));
         Assert.Equal(IslandId.Island02, _park.Game.IslandsManager.CurrentIsland?.IslandId);
     }
 

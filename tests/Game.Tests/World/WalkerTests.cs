@@ -155,7 +155,8 @@ public sealed class WalkerTests : IDisposable
     private void AssertFull()
     {
         Assert.Equal(ParkLevel.Guests, Spawners.FindWalkers<GuestWalker>().Count);
-        Assert.Equal(ParkLevel.Employees, Spawners.FindWalkers<EmployeeWalker>().Count);
-        Assert.Equal(ParkLevel.Guests + ParkLevel.Employees, Island.RoadAgentManager.RoadAgents.Count);
+        // Nobody lives here yet who needs keepers.
+        Assert.Single(Spawners.FindWalkers<EmployeeWalker>());
+        Assert.Equal(ParkLevel.Guests + 1, Island.RoadAgentManager.RoadAgents.Count);
     }
 }

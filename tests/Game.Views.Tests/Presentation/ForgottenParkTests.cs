@@ -46,6 +46,22 @@ public sealed class ForgottenParkTests : IDisposable
         AssertForgotten(old);
     }
 
+    /// <summary>Another language shows the same park anew, and that begins at home.</summary>
+    [Fact]
+    public void Whoever_changes_the_language_on_a_visit_is_at_home()
+    {
+        var (model, visits) = (_game.Model, _game.Model.Game!.ParkVisits);
+        visits.StartVisiting(Friend.DummyFriendUserId);
+        _game.App.FinishLoading(() => visits.VisitedGame is { IslandsManager.IsLoadingIsland: false });
+        _game.App.Step(times: 300);
+        Stage.Find("Game")!.Root.GetBelow<GameSceneLoader>()!.LoadScene(new GameSceneRequest(model));
+        _game.App.StepUntil(() => Loader.IsLoading);
+        _game.WaitFor("Game");
+        _game.App.FinishLoading(() => !model.Game!.IslandsManager.IsLoadingIsland);
+        Assert.False(visits.IsVisiting || model.Game!.PopupManager.IsVisiting);
+        Assert.Equal(model.Game.IslandsManager, Stage.Find("Game")!.Root.GetBelow<IslandsManagerView>()!.IslandsManager);
+    }
+
     private void AssertForgotten(Game park)
     {
         _game.App.Step(times: 300);

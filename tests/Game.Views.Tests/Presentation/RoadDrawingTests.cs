@@ -25,8 +25,10 @@ public sealed class RoadDrawingTests : IDisposable
 
     public void Dispose() => _park.Dispose();
 
-    [Fact]
-    public void A_tap_lays_a_road_another_takes_it_and_so_does_the_other_button()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(30)]
+    public void A_tap_however_slow_lays_a_road_another_takes_it_and_so_does_the_other_button(int frames)
     {
         _park.Island.RoadBuilder.StartProcess(RoadType.Path);
         Tap();
@@ -45,6 +47,7 @@ public sealed class RoadDrawingTests : IDisposable
         void Tap()
         {
             Finger(FingerPhase.Down, 0);
+            _park.App.Step(times: frames);
             Finger(FingerPhase.Up, 0);
         }
     }

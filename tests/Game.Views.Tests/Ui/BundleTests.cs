@@ -115,6 +115,7 @@ public sealed class BundleTests : IDisposable
             root, properties.BuildingPropertiesList, properties.HabitatGridObjectPropertiesList,
             properties.WalkersProperties.WalkerPropertiesList);
         return new ContentPackShelf(
-            packs, game.IAPStore, game.Sales, game.GameState, game.IslandsManager, game.RewardDistributor, game.PopupManager);
+            packs, game.IAPStore, game.Sales, game.GameState, game.IslandsManager, game.RewardDistributor, game.PopupManager,
+            new CurrencyRewardLevelSanitizer(game.GameState, properties.BuildingPropertiesList));
     }
 }

@@ -96,7 +96,7 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
     protected override void OnPopupOpen(PopupRequest request)
     {
         var (building, properties) = (Building, BuildingProperties);
-        MoveButton.Node.SetActive(building is { CanMove: true });
+        MoveButton.Node.SetActive(building is { IsActive: true, CanMove: true });
         StoreButton.Node.SetActive(building is { CanMove: true, CanMoveToWarehouse: true });
         FindButton.Node.SetActive(building is null && FindOwned() is not null);
         HabitatOptions.Node.SetActive(building is HabitatBuilding);

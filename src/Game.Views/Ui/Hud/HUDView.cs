@@ -110,12 +110,17 @@ public sealed partial class HUDView : BaseHUDView
     }
 
     /// <summary>Levels and banners that came meanwhile are still there when the player comes home.</summary>
-    protected override void OnShow() => HUDRegionUpdater.RequestShow(AwayRequest);
+    protected override void OnShow()
+    {
+        HUDRegionUpdater.RequestShow(AwayRequest);
+        Find<HUDBannerQueue>().IsHeld = false;
+    }
 
     /// <summary>The other park is seen as it is: there are no switches to look at it in another way.</summary>
     protected override void OnHide()
     {
         HUDRegionUpdater.RequestHide(AwayRequest, fastDisappear: false);
+        Find<HUDBannerQueue>().IsHeld = true;
         IsometricGridView.TilesHidden = false;
         UpgradeBuildingModuleView.ToggleUpgradeIcons(false);
     }

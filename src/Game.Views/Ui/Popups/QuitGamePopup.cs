@@ -1,6 +1,9 @@
 namespace Brambleholt.Ui;
 
-public sealed class QuitGamePopupRequest() : PopupRequest(enqueue: false);
+public sealed class QuitGamePopupRequest() : PopupRequest(enqueue: false)
+{
+    public override bool OpensOnVisits => true;
+}
 
 /// <summary>Asks whether the player really wants to leave, and tells him what he would lose.</summary>
 public sealed class QuitGamePopupGame : Popup<QuitGamePopupRequest>

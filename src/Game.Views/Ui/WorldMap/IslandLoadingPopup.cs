@@ -7,6 +7,8 @@ namespace Brambleholt.Ui;
 public sealed class IslandLoadingPopupRequest(IslandId islandId, string? parkName = null) : PopupRequest(
     dismissable: false, showModalBackground: false, firstInQueue: true, hiddenHudRegions: HUDRegionFlags.All)
 {
+    public override bool OpensOnVisits => true;
+
     public IslandId IslandId => islandId;
 
     public ILocalizedString Destination => parkName is null ? islandId.ToLocalization() : Localization.Literal(parkName);

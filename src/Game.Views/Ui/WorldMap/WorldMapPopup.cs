@@ -69,6 +69,8 @@ public sealed class WorldMapPopup : Popup<WorldMapPopupRequest>
     {
         AudioManager.PushAmbienceOverride(MusicScene.WorldMap, priority: 1);
         FriendsBoat.SetActive(!Game.ParkVisits.IsVisiting);
+        // Nothing is bought at a friend's.
+        CurrencyBars.Node.SetActive(!Game.ParkVisits.IsVisiting);
         Game.SocialManager.FriendsModule.StateChangedEvent += CountMessages;
         Game.SocialManager.FriendsModule.RefreshFriends();
         CountMessages();

@@ -99,6 +99,9 @@ public sealed partial class GameplayModeManager : IReleasable
             oldHabitat.FinishBuildingEvent -= OnFinishHabitatObject;
         }
 
+        // What was carried stays behind.
+        SetActiveModeIfCurrentWasMode(GamePlayMode.BuildMode, GamePlayMode.Normal);
+        SetActiveModeIfCurrentWasMode(GamePlayMode.HabitatGridObjectBuildMode, GamePlayMode.Normal);
         (_buildingBuilder, _habitatGridObjectBuilder) = (island?.BuildingBuilder, island?.HabitatGridObjectBuilder);
         if (_buildingBuilder is not { } builder || _habitatGridObjectBuilder is not { } habitatBuilder) return;
         builder.StartBuildingEvent += OnStartBuilding;

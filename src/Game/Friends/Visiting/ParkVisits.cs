@@ -18,7 +18,7 @@ public sealed class ParkVisits : IReleasable
         IslandsManager home, PopupManager popupManager, RoutineRunner routineRunner, Properties properties, Device device, IVisitingApi server, UniqueVisitRegistrar visits)
     {
         (_home, _popupManager, _routineRunner, _properties, _device, _server, _visits) = (home, popupManager, routineRunner, properties, device, server, visits);
-        home.IslandChangedEvent += OnHomeIslandChanged;
+        home.CalledToIslandEvent += GoHome;
     }
 
     /// <summary>The player sets out for another park, or home.</summary>
@@ -78,9 +78,10 @@ public sealed class ParkVisits : IReleasable
     {
         VisitedGame?.Release();
         (VisitedGame, VisitingData, VisitedIsland) = (null, null, IslandId.Island01);
+        _popupManager.IsVisiting = false;
     }
 
-    public void StopVisiting() => GoHome(IslandId.Island01);
+    public void StopVisiting() => _home.OpenIsland(IslandId.Island01);
 
     /// <summary>
     /// Closes the park that was left and opens the other one, which takes a moment: whoever shows it calls this when nothing else can
@@ -90,6 +91,7 @@ public sealed class ParkVisits : IReleasable
     {
         VisitedGame?.Release();
         VisitedGame = null;
+        _popupManager.IsVisiting = IsVisiting;
         if (VisitingData is not { } data) return null;
         try
         {
@@ -100,6 +102,7 @@ public sealed class ParkVisits : IReleasable
             // A stranger's park may make no sense at all: then nobody goes there.
             Log.Warning($"The park of {data.UserId} can't be visited: {exception.Message}");
             VisitingData = null;
+            _popupManager.IsVisiting = false;
             VisitChangedEvent?.Invoke();
             TellFailure();
             return null;
@@ -108,15 +111,15 @@ public sealed class ParkVisits : IReleasable
 
     public void Release()
     {
-        _home.IslandChangedEvent -= OnHomeIslandChanged;
+        _home.CalledToIslandEvent -= GoHome;
         VisitedGame?.Release();
     }
 
+    /// <summary>Whoever is called to one of his own islands goes there.</summary>
     private void GoHome(IslandId islandId)
     {
-        if (!IsVisiting || VisitedGame?.IslandsManager.IsLoadingIsland == true) return;
+        if (!IsVisiting) return;
         (VisitingData, VisitedIsland) = (null, islandId);
-        _home.OpenIsland(islandId);
         VisitChangedEvent?.Invoke();
     }
 
@@ -137,7 +140,4 @@ public sealed class ParkVisits : IReleasable
     }
 
     private void TellFailure() => _popupManager.RequestInActiveSequence(GenericPopupRequest.NimbalErrorPopup(Localization.Key("orvworks.general_error")));
-
-    /// <summary>Whoever is called to one of his own islands goes there.</summary>
-    private void OnHomeIslandChanged(Island? island) => GoHome(island?.IslandId ?? IslandId.Island01);
 }

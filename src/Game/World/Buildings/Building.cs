@@ -162,7 +162,7 @@ public abstract partial class Building : GridTile, INeedCrane
     /// <param name="proposed">A better place: the player is taken there.</param>
     public void RequestMoveBuilding(bool closePopups, GridIndex? proposed = null)
     {
-        if (!CanMove || Island is null) return;
+        if (!IsActive || !CanMove || Island is null) return;
         var request = new BuildConfirmPopupRequest(Island.BuildingBuilder, new MoveBuildingBuilderRequest(this, proposed), moveCameraToTarget: proposed is not null);
         if (!closePopups)
         {

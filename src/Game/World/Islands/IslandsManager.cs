@@ -11,6 +11,7 @@ public sealed class IslandsManager : IStorable, IReleasable
     public const int MaxZooNameCharacters = 24;
 
     private const string UnlockedIslandsKey = "UnlockedIslands";
+    private const string UnseenIslandsKey = "UnseenIslands";
     private const string LastOpenedIslandKey = "LastOpenedIsland";
     private const string EntranceTimingKey = "ZooEntranceSuspendableTimingModule";
     private const string EntranceProfitKey = "ZooEntranceProfitModule";
@@ -25,6 +26,9 @@ public sealed class IslandsManager : IStorable, IReleasable
     private readonly ZooEntranceDependencies _zooEntrance;
     private readonly HashSet<IslandId> _unlockedIslands;
     private readonly List<Island> _islands = [];
+
+    /// <summary>Ships have found the way there, and the player has neither heard of it nor been there.</summary>
+    private readonly HashSet<IslandId> _unseenIslands;
     private string? _chosenName;
     private IslandId? _wantedIsland;
 
@@ -38,6 +42,7 @@ public sealed class IslandsManager : IStorable, IReleasable
     {
         (_storage, _gameStorage, _services) = (storage, gameStorage, services);
         _unlockedIslands = [.. storage.GetList<int>(UnlockedIslandsKey).Select(id => (IslandId)id)];
+        _unseenIslands = [.. storage.GetList<int>(UnseenIslandsKey).Select(id => (IslandId)id)];
         LastOpenedIsland = storage.GetEnum(LastOpenedIslandKey, IslandId.Island01);
         ZooName = storage.Get(ZooNameKey, "");
         var timing = new SuspendableTimingBuildingModule(storage.GetStorageDict(EntranceTimingKey));
@@ -54,6 +59,8 @@ public sealed class IslandsManager : IStorable, IReleasable
         WeatherSystemPerformanceListener = new PerformanceListener(storage.GetStorageDict(WeatherSystemPerformanceListenerKey), services.Timing);
         foreach (var setup in islandSetups) _islands.Add(CreateIsland(setup, requirements));
         foreach (var id in InitiallyUnlockedIslands) UnlockIsland(id, instant: true);
+        _unseenIslands.IntersectWith(_islands.Where(static island => island.IsUnlocked).Select(static island => island.IslandId));
+        foreach (var id in _unseenIslands) TellOfUnseen(id);
         OpenIsland(IsUnlocked(LastOpenedIsland) ? LastOpenedIsland : IslandId.Island01);
         services.GameStats.AllBuildingStats.CorrectRoads(_islands.Sum(island => island.Roads.Sum(road => road.RoadLayers.Count)));
         services.GameState.CorrectGlobalIslandStatsIfNeeded(
@@ -66,6 +73,9 @@ public sealed class IslandsManager : IStorable, IReleasable
 
     /// <summary>Another island is open.</summary>
     public event Action<Island?>? IslandChangedEvent;
+
+    /// <summary>The player is to see this island of his, whether it is open already or not. Whoever has taken him elsewhere brings him back.</summary>
+    public event Action<IslandId>? CalledToIslandEvent;
 
     public event Action<Building, IslandId>? BuildingAddedEvent;
 
@@ -128,11 +138,16 @@ public sealed class IslandsManager : IStorable, IReleasable
     public void OpenIsland(IslandId id)
     {
         _wantedIsland = IsLoadingIsland ? id : null;
-        if (IsLoadingIsland || CurrentIsland?.IslandId == id || GetIsland(id) is null) return;
-        CurrentIsland = GetIsland(id);
-        if (CurrentIsland is not null) LastOpenedIsland = id;
-        CurrentIsland?.WalkerSpawnerManager.SpawnRoadAgents();
-        IslandChangedEvent?.Invoke(CurrentIsland);
+        if (IsLoadingIsland || GetIsland(id) is not { } island) return;
+        if (CurrentIsland != island)
+        {
+            (CurrentIsland, LastOpenedIsland) = (island, id);
+            _unseenIslands.Remove(id);
+            island.WalkerSpawnerManager.SpawnRoadAgents();
+            IslandChangedEvent?.Invoke(island);
+        }
+
+        CalledToIslandEvent?.Invoke(id);
     }
 
     public void UnlockIsland(IslandId id, bool instant)
@@ -143,8 +158,12 @@ public sealed class IslandsManager : IStorable, IReleasable
         _services.GameStats.IslandsStats.IslandUnlocked();
         _services.GameEventSequenceManager.LogUnlockIsland(id, instant);
         IslandUnlockedEvent?.Invoke(id);
-        if (!instant) _services.PopupManager.RequestSinglePopup(GenericPopupRequest.IslandIsReachedPopup(island, this));
+        if (instant) return;
+        _unseenIslands.Add(id);
+        TellOfUnseen(id);
     }
+
+    public bool IsUnseen(IslandId id) => _unseenIslands.Contains(id);
 
     public void UnlockWalkerType(WalkerUnlockType unlockType)
     {
@@ -174,19 +193,19 @@ public sealed class IslandsManager : IStorable, IReleasable
     }
 
     /// <param name="place">The tile that the player has pointed at; otherwise a good one is proposed.</param>
-    public void LookForPlace(BuildingBuilderRequest request, GridIndex? place = null)
+    public void LookForPlace(BuildingBuilderRequest request, GridIndex? place = null) => ComeHome(island =>
     {
         if (!TryMakeRoomFor(request.BuildingProperties)) return;
         LookForPlace(
-            new BuildConfirmPopupRequest(CurrentIsland!.BuildingBuilder, request, moveCameraToTarget: place is null, place),
+            new BuildConfirmPopupRequest(island.BuildingBuilder, request, moveCameraToTarget: place is null, place),
             request.IsInstantBuild ? 0 : request.BuildingProperties.ConstructionCranes);
-    }
+    });
 
     /// <summary>In a home on the open island.</summary>
     /// <inheritdoc cref="LookForPlace(BuildingBuilderRequest, GridIndex?)"/>
-    public void LookForPlace(HabitatObjectBuilderRequest request, GridIndex? place = null) => LookForPlace(
-        new BuildHabitatObjectConfirmPopupRequest(CurrentIsland!.HabitatGridObjectBuilder, request, moveCameraToTarget: place is null, place),
-        request.IsInstantBuild ? 0 : 1);
+    public void LookForPlace(HabitatObjectBuilderRequest request, GridIndex? place = null) => ComeHome(island => LookForPlace(
+        new BuildHabitatObjectConfirmPopupRequest(island.HabitatGridObjectBuilder, request, moveCameraToTarget: place is null, place),
+        request.IsInstantBuild ? 0 : 1));
 
     /// <summary>Nobody is sent to look for a place that the open island doesn't have: he hears what would help.</summary>
     public bool TryMakeRoomFor(BuildingProperties building)
@@ -226,6 +245,9 @@ public sealed class IslandsManager : IStorable, IReleasable
     /// <param name="arrived">As above.</param>
     public void VisitIsland(IslandId islandId, Action arrived) => Visit(islandId, _ => arrived());
 
+    /// <summary>To the island where the player was last: at once, unless he is in somebody else's park.</summary>
+    public void ComeHome(Action<Island> arrived) => Visit(LastOpenedIsland, arrived);
+
     /// <summary>Shows the land for sale that is nearest.</summary>
     public void ScrollToExpansion(IslandId islandId, PopupSequence? popupSequence = null) =>
         Visit(islandId, island => island.CameraOperator.ScrollToClosestExpansion(popupSequence));
@@ -245,6 +267,7 @@ public sealed class IslandsManager : IStorable, IReleasable
     public StorageDictionary Serialize()
     {
         _storage.SetCollection(UnlockedIslandsKey, _unlockedIslands.Select(id => (int)id));
+        _storage.SetCollection(UnseenIslandsKey, _unseenIslands.Select(id => (int)id));
         _storage.SetEnum(LastOpenedIslandKey, LastOpenedIsland);
         _storage.Set(EntranceProfitKey, _zooEntrance.LevelsProfitModule);
         _storage.Set(EntranceTimingKey, _zooEntrance.SuspendableTimingBuildingModule);
@@ -262,8 +285,11 @@ public sealed class IslandsManager : IStorable, IReleasable
 
         void Look()
         {
-            _services.PopupManager.RequestInActiveSequence(search);
-            _services.PopupManager.CloseAllOpenPopups();
+            // It follows when the shop has closed. Whoever was brought home for it has no shop before him any more.
+            var popups = _services.PopupManager;
+            var isChoosing = popups.IsShowingPopup;
+            popups.RequestInActiveSequence(search);
+            if (isChoosing) popups.CloseAllOpenPopups();
         }
     }
 
@@ -290,6 +316,13 @@ public sealed class IslandsManager : IStorable, IReleasable
             while (IsLoadingIsland) yield return null;
             if (CurrentIsland?.IslandId == islandId) arrived(CurrentIsland);
         }
+    }
+
+    private void TellOfUnseen(IslandId id)
+    {
+        var news = GenericPopupRequest.IslandIsReachedPopup(GetIsland(id)!, this);
+        news.Told = () => _unseenIslands.Remove(id);
+        _services.PopupManager.TellLater(news);
     }
 
     private int Sum(Func<IslandState, int> counter) => _islands.Sum(island => counter(island.IslandState));

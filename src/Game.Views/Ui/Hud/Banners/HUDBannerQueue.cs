@@ -13,6 +13,9 @@ public sealed class HUDBannerQueue : Component
     /// <summary>Most banners follow something that the player has just done, and he wants to see what comes of it.</summary>
     public float SecondsToWatch { get; init; } = 3f;
 
+    /// <summary>The player isn't where they belong: they wait until he is back.</summary>
+    public bool IsHeld { get; set; }
+
     protected override void OnCreate()
     {
         foreach (var banner in Banners) banner.TryShowBannerEvent += OnTryShowBanner;
@@ -39,10 +42,11 @@ public sealed class HUDBannerQueue : Component
         // What happens meanwhile is sorted together.
         yield return null;
         yield return Wait.Seconds(SecondsToWatch);
-        // Nobody tells an empty chair.
-        yield return Wait.Until(static () => App.HasFocus);
-        while (_queue.MaxBy(request => request.Banner.Priority) is { } next)
+        while (_queue.Count > 0)
         {
+            // Nobody tells an empty chair.
+            yield return Wait.Until(() => App.HasFocus && !IsHeld);
+            var next = _queue.MaxBy(request => request.Banner.Priority)!;
             _queue.Remove(next);
             next.Banner.ShowBanner(next);
             yield return Wait.While(() => next.Banner.IsPlaying);

@@ -38,7 +38,7 @@ public sealed class HUDWorkFinishedBannerView() : HUDPictureBannerView("WorkFini
 
     private bool IsInSight(INeedCrane job)
     {
-        if (_game!.IslandsManager.CurrentIsland?.IslandId != job.IslandId || Picker.WorldCamera is not { Alive: true } camera) return false;
+        if (_game!.ParkVisits.IsVisiting || _game.IslandsManager.CurrentIsland?.IslandId != job.IslandId || Picker.WorldCamera is not { Alive: true } camera) return false;
         var place = GridGeometry.ToPosition(job.Center);
         return camera.View.Contains(new Vector2(place.X, place.Y));
     }

@@ -218,7 +218,17 @@ public sealed class EmployeeWalkerSpawner(WalkerType walkerType, WalkerDependenc
 {
     public override WalkerRole Role => WalkerRole.Employee;
 
-    protected override int MaxRoadAgents => GameState.CurrentParkLevelProperties.Employees;
+    /// <summary>They come with the animals: nobody keeps an empty island.</summary>
+    protected override int MaxRoadAgents => Math.Min(GameState.CurrentParkLevelProperties.Employees, 1 + CountHomes());
 
     protected override Walker CreateWalker(WalkerProperties walkerProperties) => new EmployeeWalker(walkerProperties, Dependencies);
+
+    /// <summary>Those in which somebody lives.</summary>
+    private int CountHomes()
+    {
+        var (count, tiles) = (0, Dependencies.Island.Buildings);
+        for (var i = 0; i < tiles.Count; i++)
+            if (tiles[i] is HabitatBuilding { Grid.HasRevealedAnimal: true }) count++;
+        return count;
+    }
 }

@@ -48,7 +48,6 @@ public sealed partial class GenericPopupRequest
 
     /// <summary>The way to another island is open: who waited for it needn't look for it on the map.</summary>
     public static GenericPopupRequest IslandIsReachedPopup(Island island, IslandsManager islands) => new GenericPopupRequest("island_is_reached")
-        .SetValidCheck(() => islands.IsUnseen(island.IslandId))
         .SetTexts(island.IslandId.ToLocalization(), Localization.Format(Localization.Key("island_is_reached"), island.IslandId.ToLocalization()))
         .SetIcon(Sprites.Get(island.IslandId.GetPictureName()), showBackground: false)
         .SetWindowMaxWidth(880f)

@@ -285,7 +285,7 @@ public sealed class IslandTests : IDisposable
         ((GenericPopupRequest)_park.Game.PopupManager.TopPopupRequest).GreenButton!.Action!();
         Assert.Equal(island, _park.Game.IslandsManager.CurrentIsland);
         _park.ComeBackAfter(TimeSpan.FromDays(1));
-        Assert.False(_park.Game.IslandsManager.IsUnseen(IslandId.Island02));
+        Assert.False(_park.Game.PopupManager.IsPopupRequested<GenericPopupRequest>(static request => request.AnalyticsScreenName == "island_is_reached"));
         Assert.Equal(IslandId.Island02, _park.Game.IslandsManager.CurrentIsland?.IslandId);
     }
 

@@ -555,8 +555,8 @@ public static class PopupSamples
     /// <summary>With music, and room for a show.</summary>
     private static RideBuilding OpenRide(Game game)
     {
-        Place(game, "windmill", instant: true);
         var ride = (RideBuilding)Place(game, "kiteSwing", instant: true);
+        Place(game, "windmill", instant: true);
         ride.StagesModule.OpenFirstStage();
         game.GameState.EarnCurrencies(Currency.GoldCurrency(10_000), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
         ride.SpecialEffects[0].UpgradeImmediately();

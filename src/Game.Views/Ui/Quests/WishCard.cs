@@ -40,7 +40,7 @@ public sealed class WishCard : Component
             new Node("Glow", Kit.Icon("ui/glow")).Sized(210f, 190f).At(TextAnchor.UpperCenter, 0f, 4f),
             new Node("Stamp", Kit.Icon("ui/letter/stamp")).Sized(58f, 66f).At(TextAnchor.UpperRight, -18f, -18f).AtReadingSide(),
             new Node("Picture", _picture).Sized(140f, 106f).At(TextAnchor.UpperCenter, 0f, -14f),
-            _words,
+            _words.AlongTop(142f, 120f),
             _progress.Node.AlongBottom(30f, 84f, 24f, 24f),
             _go.Node.AlongBottom(62f, 12f, 40f, 40f),
             _open.Node.AlongBottom(74f, 12f, 24f, 24f),

@@ -163,8 +163,6 @@ public sealed class IslandsManager : IStorable, IReleasable
         TellOfUnseen(id);
     }
 
-    public bool IsUnseen(IslandId id) => _unseenIslands.Contains(id);
-
     public void UnlockWalkerType(WalkerUnlockType unlockType)
     {
         foreach (var island in _islands) island.WalkerManager.UnlockWalkerType(unlockType);
@@ -321,7 +319,10 @@ public sealed class IslandsManager : IStorable, IReleasable
     private void TellOfUnseen(IslandId id)
     {
         var news = GenericPopupRequest.IslandIsReachedPopup(GetIsland(id)!, this);
-        news.Told = () => _unseenIslands.Remove(id);
+        var isTold = false;
+        // Whoever has been there meanwhile knows it.
+        news.SetValidCheck(() => isTold || _unseenIslands.Contains(id));
+        news.Told = () => isTold = _unseenIslands.Remove(id);
         _services.PopupManager.TellLater(news);
     }
 

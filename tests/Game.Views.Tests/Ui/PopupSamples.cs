@@ -555,6 +555,7 @@ public static class PopupSamples
     /// <summary>With music, and room for a show.</summary>
     private static RideBuilding OpenRide(Game game)
     {
+        if (game.IslandsManager.FindBuildings<RideBuilding>(static ride => ride.SpecialEffects[1].CanUpgrade).FirstOrDefault() is { } open) return open;
         var ride = (RideBuilding)Place(game, "kiteSwing", instant: true);
         Place(game, "windmill", instant: true);
         ride.StagesModule.OpenFirstStage();

@@ -41,10 +41,13 @@ public sealed class NextDeedTutorial : Tutorial
     private int? _enough;
     private Currencies? _tooDear;
 
+    /// <summary>For it he wanted that: he is led to it again when he can pay.</summary>
+    private Quest? _putOff;
+
     public NextDeedTutorial(Game game) : base(TutorialType.NextDeed, game)
     {
         game.WishManager.WishRemovedEvent += _ => _restraint = 1.0;
-        game.GameState.CurrenciesMissingEvent += shortage => _tooDear = shortage.Price;
+        game.GameState.CurrenciesMissingEvent += shortage => (_tooDear, _putOff) = (shortage.Price, _followed);
     }
 
     public override bool IsRepeatable => true;
@@ -81,7 +84,12 @@ public sealed class NextDeedTutorial : Tutorial
     }
 
     /// <summary>Whoever leaves a hint alone has longer and longer peace from the next ones.</summary>
-    public override void OnEnd() => _restraint = _isDone ? 1.0 : Math.Min(MostRestraint, _restraint * 2.0);
+    public override void OnEnd()
+    {
+        _restraint = _isDone ? 1.0 : Math.Min(MostRestraint, _restraint * 2.0);
+        // Whatever he wants from now on has nothing to do with it.
+        _followed = null;
+    }
 
     private TutorialStep? FindNext() => Window switch
     {
@@ -93,17 +101,17 @@ public sealed class NextDeedTutorial : Tutorial
         null when HasFreeChest => new TutorialStep(Chest) { Target = new TutorialTarget.OnShelf(ChestType.Free) },
         ShopPopupRequest when HasFreeChest && _begunWith is { Number: Chest } => _begunWith,
         null when Game.StoryManager.Main is { HasReward: true } => new TutorialStep(Book) { Target = new TutorialTarget.Display(HUDRegionType.StoryChapterButton) },
-        null when Game.WishManager.GiftCount > 0 || _followed is null && !IsSaving && FindOpenWish() is not null =>
+        null when Game.WishManager.GiftCount > 0 || _followed is null && FindOpenWish() is not null =>
             new TutorialStep(Letter) { Target = new TutorialTarget.Display(HUDRegionType.PersonalizedQuestsButton) },
         // What he doesn't see he can be led to from there, if he likes.
-        null when _followed is null && !IsSaving && FindStoryQuest() is not null =>
+        null when _followed is null && FindStoryQuest() is not null =>
             new TutorialStep(Book) { Target = new TutorialTarget.Display(HUDRegionType.StoryChapterButton) },
         StoryChapterPopupRequest when Game.StoryManager.Main is { HasReward: true } =>
             new TutorialStep(Reward) { Target = new TutorialTarget.InWindow(TutorialWindowPart.StoryReward) },
         PersonalizedQuestsPopupRequest when Game.WishManager.GiftCount > 0 => new TutorialStep(Gift) { Target = new TutorialTarget.InWindow(TutorialWindowPart.OpenGift) },
         // A second tap on the till has opened this.
         BuildingPopupRequest { Building: { } shown } when shown == _till => new TutorialStep(Close) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Close) },
-        not null when IsSaving => LeadOut(),
+        not null when IsPutOff(_followed) => LeadOut(),
         StoryChapterPopupRequest when FindStoryQuest() is { } quest => Follow(quest, new TutorialTarget.InWindow(TutorialWindowPart.WayOfStory)),
         PersonalizedQuestsPopupRequest when FindOpenWish() is { } place => Follow(Game.WishManager.Places[place].Wish!.Current!, new TutorialTarget.WayToWish(place)),
         ShopPopupRequest request when IsStillWished => LeadThrough(request),
@@ -118,9 +126,11 @@ public sealed class NextDeedTutorial : Tutorial
     /// <summary>What he wanted costs more than he has: the tills come first.</summary>
     private bool IsSaving => _tooDear is { } price && !Game.GameState.CanAfford(price);
 
+    private bool IsPutOff(Quest? quest) => quest is not null && quest == _putOff && IsSaving;
+
     private bool HasFreeChest => Game.ChestManager.CanOpenChest(ChestType.Free);
 
-    private bool IsStillWished => !IsSaving && _followed is { State: QuestState.InProgress };
+    private bool IsStillWished => _followed is { State: QuestState.InProgress } && !IsPutOff(_followed);
 
     protected override void OnBegin() => (_followed, _wanted, _enough, _till, _begunWith, _isDone) = (null, null, null, null, null, false);
 
@@ -132,7 +142,7 @@ public sealed class NextDeedTutorial : Tutorial
 
     private Quest? FindStoryQuest() =>
         Game.StoryManager.Main?.ActiveChapter?.ActiveTask?.Quests.FirstOrDefault(
-            static quest => quest is { State: QuestState.InProgress, CanShowWay: true });
+            quest => quest is { State: QuestState.InProgress, CanShowWay: true } && !IsPutOff(quest));
 
     /// <summary>The wish has opened the shop at what it is about.</summary>
     private TutorialStep? LeadThrough(ShopPopupRequest request)
@@ -170,7 +180,14 @@ public sealed class NextDeedTutorial : Tutorial
     private int? FindOpenWish()
     {
         for (var i = 0; i < Game.WishManager.Places.Count; i++)
-            if (Game.WishManager.Places[i].Wish is { HasGift: false, Current.Properties.Subject.Building: var kind } && !IsUnderWay(kind)) return i;
+            if (Game.WishManager.Places[i].Wish is { HasGift: false, Current: { Properties.Subject.Building: var kind } goal }
+                && !IsPutOff(goal)
+                && !IsUnderWay(kind))
+            {
+                return i;
+            }
+
+
         return null;
     }
 

@@ -11,6 +11,7 @@ public enum TutorialWindowPart
     Adopt,
     OpenGift,
     FreeRoom,
+    WaitingRoom,
     BreedingChance,
     BetterChance,
     StartBreeding,

@@ -172,13 +172,7 @@ public sealed class LessonTests : IDisposable
             (new BreedingCenterSelectAnimalPopupRequest(room), new TutorialTarget.Mother(pair.Mother.SpeciesProperties)),
             (new BreedingProcessPopupRequest(pair, room), new TutorialTarget.InWindow(TutorialWindowPart.BreedingChance)),
         ];
-        foreach (var (window, target) in way)
-        {
-            Game.PopupManager.CloseAllPopups(instant: true);
-            Game.PopupManager.RequestSinglePopup(window);
-            Look(closesWindows: false);
-            Assert.Equal(target, Step?.Target);
-        }
+        Follow(way);
 
         // A treat for better luck, once, and then they may begin.
         var treat = pair.Option.IncreaseChanceCostOptions[0];
@@ -199,7 +193,15 @@ public sealed class LessonTests : IDisposable
 
         // Nobody has to wait for his first family.
         Assert.True(room.TryStart(pair));
-        Look(closesWindows: false);
+        // Also if he looks elsewhere first.
+        Look();
+        Assert.Equal(new TutorialTarget.InPark(nursery), Step?.Target);
+        (PopupRequest Window, TutorialTarget Target)[] wayBack =
+        [
+            (new BreedingCenterPopupRequest(nursery.BreedingModule), new TutorialTarget.InWindow(TutorialWindowPart.WaitingRoom)),
+            (new BreedingProcessPopupRequest(pair, room), new TutorialTarget.InWindow(TutorialWindowPart.FinishNow)),
+        ];
+        Follow(wayBack);
         Step!.Continue!();
         Look(closesWindows: false);
         Assert.Equal(new TutorialTarget.InWindow(TutorialWindowPart.FinishNow), Step!.Target);
@@ -241,6 +243,25 @@ public sealed class LessonTests : IDisposable
             Look();
             Assert.False(Step?.Target is TutorialTarget.InPark);
         }
+    }
+
+    [Fact]
+    public void Whoever_dreams_of_something_too_dear_still_hears_what_his_park_wishes()
+    {
+        OpenParkWithOnly(TutorialType.NextDeed);
+        foreach (var animal in _park.Island.FindBuilding<HabitatBuilding>()!.Grid.AllAnimals) animal.RevealWithoutCrate();
+        Game.WishManager.Refresh();
+        Assert.False(Game.GameState.SpendCurrencies(new Currencies(CurrencyType.Cash, 1_000_000), CurrenciesSpentReason.GoldBuilding, deed: null));
+        for (var i = 0; i < 60 && Step?.Target is not TutorialTarget.Display { Region: HUDRegionType.PersonalizedQuestsButton }; i++)
+        {
+            _park.App.Step(seconds: 1f);
+            Look();
+        }
+
+        Assert.Equal(new TutorialTarget.Display(HUDRegionType.PersonalizedQuestsButton), Step?.Target);
+        Game.PopupManager.RequestSinglePopup(new PersonalizedQuestsPopupRequest());
+        Look(closesWindows: false);
+        Assert.IsType<TutorialTarget.WayToWish>(Step?.Target);
     }
 
     [Fact]
@@ -530,6 +551,17 @@ public sealed class LessonTests : IDisposable
         Look();
         Step!.Continue!();
         Look();
+    }
+
+    private void Follow((PopupRequest Window, TutorialTarget Target)[] way)
+    {
+        foreach (var (window, target) in way)
+        {
+            Game.PopupManager.CloseAllPopups(instant: true);
+            Game.PopupManager.RequestSinglePopup(window);
+            Look(closesWindows: false);
+            Assert.Equal(target, Step?.Target);
+        }
     }
 
     /// <summary>New levels bring windows, and lessons wait for them.</summary>

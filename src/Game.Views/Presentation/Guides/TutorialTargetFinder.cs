@@ -112,7 +112,8 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
         (TutorialWindowPart.Adopt, PurchaseAnimalPopup popup) => popup.Adoption.Timed.Button.Node.Box,
         (TutorialWindowPart.BuyNow, BuildingPopup popup) => popup.PurchaseOptions.InstantPurchaseButtonMaskTransform,
         (TutorialWindowPart.OpenGift, PersonalizedQuestsPopup popup) => popup.Cards.Select(static card => card.OpenButton).FirstOrDefault(static button => button is not null)?.Box,
-        (TutorialWindowPart.FreeRoom, BreedingCenterPopup popup) => popup.Rooms.FirstOrDefault(static room => room.Slot.State == BreedingSlotState.Free)?.ActionButton?.Node.Box,
+        (TutorialWindowPart.FreeRoom, BreedingCenterPopup popup) => FindRoom(popup, BreedingSlotState.Free),
+        (TutorialWindowPart.WaitingRoom, BreedingCenterPopup popup) => FindRoom(popup, BreedingSlotState.Waiting),
         (TutorialWindowPart.BreedingChance, BreedingProcessPopup popup) => popup.Dial.Node.Box,
         (TutorialWindowPart.BetterChance, BreedingProcessPopup popup) => popup.Increases.Children.FirstOrDefault()?.Box,
         (TutorialWindowPart.FinishNow, BreedingProcessPopup popup) => popup.TimerView.SpeedUpButton.Button.Node.Box,
@@ -132,6 +133,9 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
         (TutorialWindowPart.Close, { } popup) => popup.CloseButtonMaskTransform,
         _ => null,
     };
+
+    private static Box? FindRoom(BreedingCenterPopup nursery, BreedingSlotState state) =>
+        nursery.Rooms.FirstOrDefault(room => room.Slot.State == state)?.ActionButton?.Node.Box;
 
     private Box? FindChest(ChestType chest) => gameInterface.PopupManagerView.TopPopup switch
     {

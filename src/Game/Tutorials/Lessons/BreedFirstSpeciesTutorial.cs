@@ -28,14 +28,15 @@ public sealed class BreedFirstSpeciesTutorial : Tutorial
 
     /// <summary>The wish's own way leads into the nursery already.</summary>
     public override bool CanBegin => Game.TutorialProgress.IsIntroductionFinished && Window is null or BreedingCenterPopupRequest
-        && _goals.Find(Type)?.AnySpecies is { } species && FindNursery() is not null && HasPair(species);
+        && FindNursery() is { } nursery && (FindWaitingPair(nursery) is not null || _goals.Find(Type)?.AnySpecies is { } species && HasPair(species));
 
     public override TutorialStep? FindStep()
     {
         if (_nursery is not { IsActiveAndOnIsland: true } nursery) return TutorialStep.Lost;
-        if (_isGivenUp || _species is not { } species) return null;
+        if (_isGivenUp) return null;
         if (Window is BreedingProcessPopupRequest { Process: var process }) return process.HasBegun ? FindStepWhileWaiting(process) : FindStepBeforeStart(process);
-        if (!IsQuiet(nursery)) return null;
+        if (FindWaitingPair(nursery) is not null) return HasReached(FinishNow) ? null : FindWayBack(nursery);
+        if (!IsQuiet(nursery) || _species is not { } species) return null;
         return Window switch
         {
             null when !HasPair(species) || _goals.IsSettled => null,
@@ -117,6 +118,22 @@ public sealed class BreedFirstSpeciesTutorial : Tutorial
         return Game.GameState.CanAfford(timer.UpspeedCost) ? new TutorialStep(FinishNow) { Target = new TutorialTarget.InWindow(TutorialWindowPart.FinishNow) } : null;
     }
 
+    /// <summary>Whoever has left his first pair alone still has a present there.</summary>
+    private TutorialStep FindWayBack(BreedingCenterBuilding nursery) => Window switch
+    {
+        null => new TutorialStep(Door) { Target = new TutorialTarget.InPark(nursery) },
+        BreedingCenterPopupRequest => new TutorialStep(Room) { Target = new TutorialTarget.InWindow(TutorialWindowPart.WaitingRoom) },
+        _ => TutorialStep.Waiting,
+    };
+
+    private static BreedingProcess? FindWaitingPair(BreedingCenterBuilding nursery)
+    {
+        var rooms = nursery.BreedingModule.BreedingSlots;
+        for (var i = 0; i < rooms.Count; i++)
+            if (rooms[i] is { State: BreedingSlotState.Waiting, Process: { Timer.CanSpeedup: true } pair }) return pair;
+        return null;
+    }
+
     /// <summary>Whoever has a pair there already knows how it is done.</summary>
     private static bool IsQuiet(BreedingCenterBuilding nursery)
     {
@@ -133,8 +150,15 @@ public sealed class BreedFirstSpeciesTutorial : Tutorial
     private BreedingCenterBuilding? FindNursery()
     {
         if (Island is not { } island) return null;
+        var hasPresent = HasReached(Start) && !HasReached(FinishNow);
         for (var i = 0; i < island.Buildings.Count; i++)
-            if (island.Buildings[i] is BreedingCenterBuilding { IsActive: true } nursery && IsQuiet(nursery)) return nursery;
+            if (island.Buildings[i] is BreedingCenterBuilding { IsActive: true } nursery
+                && (IsQuiet(nursery) || hasPresent && FindWaitingPair(nursery) is not null))
+            {
+                return nursery;
+            }
+
+
         return null;
     }
 

@@ -79,6 +79,9 @@ public sealed class WayFinder(
         return true;
     }
 
+    /// <summary>Unless somebody does already.</summary>
+    public void LetGuestNeedHelp() => islands.CurrentIsland?.WalkerSpawnerManager.LetGuestsNeedHelp(1);
+
     /// <summary>Where most of it lies: a single piece is lost among the guests' feet. The open island is swept first.</summary>
     public bool GoToLitter(Action arrived)
     {

@@ -79,12 +79,21 @@ public sealed class QuestTests : IDisposable
     public void Who_needs_help_turns_up_and_only_the_player_s_help_counts()
     {
         var quest = Give(QuestType.HelpGuests, target: 2, subject: new QuestSubject { CreatesProblems = true })!;
-        var guests = _park.Island.WalkerSpawnerManager.FindWalkers<GuestWalker>(static guest => guest.CurrentEmotion is { IsProblem: true });
+        var guests = FindTroubled();
         Assert.Equal(2, guests.Count);
         _park.Game.GameStats.IslandsStats.GuestHelped();
         Assert.Equal(0, quest.Progress);
         _park.Game.GameStats.Deeds.Report(new Deed(DeedType.GuestHelped, guests[0]));
         Assert.Equal(1, quest.Progress);
+
+        // Some time later they have helped themselves.
+        foreach (var guest in guests) guest.UpdateEmotion(WalkerEmotionType.Happy);
+        Assert.Empty(FindTroubled());
+        Assert.True(quest.ShowWay());
+        Assert.Single(FindTroubled());
+
+        List<GuestWalker> FindTroubled() =>
+            _park.Island.WalkerSpawnerManager.FindWalkers<GuestWalker>(static guest => guest.CurrentEmotion is { IsProblem: true });
     }
 
     [Fact]

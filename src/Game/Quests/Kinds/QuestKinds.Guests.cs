@@ -10,7 +10,7 @@ public static partial class QuestKinds
         (QuestType.HelpGuests, new(
             // The statistic counts those, too, who have helped themselves.
             (from, _) => from.Done(DeedType.GuestHelped), Says("make_guests_happy"),
-            _ => guide => guide.GoToGuest(HasProblem, IsAngry) || GoToAnyGuest(guide))),
+            GoToTroubledGuest)),
         (QuestType.HelpAngryGuests, new(
             (from, _) => from.Of(from.Stats.IslandsStats.NumberOfAngryGuestsHelped), Says("calm_guests"), _ => guide => GoToAnyGuest(guide, IsAngry))),
         (QuestType.TapUniqueGuests, new(
@@ -34,6 +34,13 @@ public static partial class QuestKinds
 
     /// <summary>While nobody is in the park, the gate tells what brings people.</summary>
     private static bool GoToAnyGuest(WayFinder guide, Func<GuestWalker, bool>? best = null) => guide.GoToGuest(best: best) || guide.OpenEntrance();
+
+    /// <summary>Problems pass, and whoever promises some has others when the player comes to help.</summary>
+    private static Way GoToTroubledGuest(QuestSubject about) => guide =>
+    {
+        if (about.CreatesProblems) guide.LetGuestNeedHelp();
+        return guide.GoToGuest(HasProblem, IsAngry) || GoToAnyGuest(guide);
+    };
 
     private static bool HasProblem(GuestWalker guest) => guest.CurrentEmotion is { IsProblem: true };
 

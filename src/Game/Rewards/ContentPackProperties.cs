@@ -15,6 +15,7 @@ public sealed class ContentPackVariantProperties
         DiscountedCurrencyCost = properties.GetOptionalProperty("discountedCurrencyCost", Currency.Invalid);
         Buildings = [.. properties.GetOptionalPropertyList<string>("buildings").Select(key => buildings.GetBuildingProperties(key)).OfType<BuildingProperties>()];
         Animals = habitatGridObjects.GetAllAnimalProperties(properties.GetOptionalPropertyList<string>("animals"));
+        FirstLevel = Animals.Select(animal => buildings.FindSupplyUnlockLevel(animal.SpeciesProperties.NeedsType) ?? 0).DefaultIfEmpty().Max();
         HabitatObjects = habitatGridObjects.GetAllHabitatObjectProperties(properties.GetOptionalPropertyList<string>("habitatObjects"));
         Reward = new Reward(
             new CurrenciesRewardOption(properties.GetOptionalProperty("currencies", Currencies.Empty)),
@@ -45,6 +46,9 @@ public sealed class ContentPackVariantProperties
     public IReadOnlyList<BuildingProperties> Buildings { get; }
 
     public IReadOnlyList<AnimalProperties> Animals { get; }
+
+    /// <summary>From which on its animals can be fed.</summary>
+    public int FirstLevel { get; }
 
     public IReadOnlyList<HabitatObjectProperties> HabitatObjects { get; }
 

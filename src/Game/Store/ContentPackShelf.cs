@@ -3,10 +3,13 @@ namespace Brambleholt.Store;
 /// <summary>A variant of a bundle as it is sold at this moment: as a product of the store, for a currency, or for either.</summary>
 /// <param name="Sale">The bundle costs less for a while.</param>
 /// <param name="IsOwned">There are only guests in it, and those come already.</param>
+/// <param name="IsUnlocked">Nobody is sold animals that he can't feed yet.</param>
 public sealed record ContentPackOffer(
     ContentPackProperties Pack, ContentPackVariantProperties Variant, StoreProduct? FullPriceProduct, StoreProduct? OfferedProduct,
-    Sale? Sale, bool IsOwned)
+    Sale? Sale, bool IsOwned, bool IsUnlocked)
 {
+    public bool CanBeBought => IsUnlocked && !IsOwned;
+
     /// <summary>A sale, or a bundle that the data always offer at its lower price.</summary>
     public bool IsCheaper => Sale is not null || Pack.AvailableInPremiumShop;
 
@@ -22,8 +25,7 @@ public sealed record ContentPackOffer(
 public sealed class ContentPackShelf(
     ContentPacksProperties properties, IAPStore store, Sales sales, GameState gameState, IslandsManager islandsManager,
     RewardDistributor rewardDistributor,
-    PopupManager popupManager,
-    CurrencyRewardLevelSanitizer supplies)
+    PopupManager popupManager)
 {
     private readonly bool _hasPremiumPacks = properties.ContentPacks.Exists(
         static pack => pack.AvailableInPremiumShop && pack.ContentPackVariants.Count > 0);
@@ -33,14 +35,13 @@ public sealed class ContentPackShelf(
     /// <summary>Some are always cheaper than their full price.</summary>
     public bool HasPremiumPacks => IsOpen && _hasPremiumPacks;
 
-    /// <summary>Those on sale come first, then the new ones; others stand as in the data. Nobody is sold animals that he can't feed yet.</summary>
+    /// <summary>Those on sale come first, then the new ones; others stand as in the data.</summary>
     public IEnumerable<ContentPackOffer> Offers => !IsOpen ? [] : properties.ContentPacks.AsEnumerable()
         .Where(static pack => pack.AvailableInPremiumShop || pack.AvailableInContentPacksPopup)
-        .SelectMany(pack => pack.ContentPackVariants.Where(CanBeFed).Select(variant => Find(pack, variant)))
+        .SelectMany(pack => pack.ContentPackVariants.Select(variant => Find(pack, variant)))
+        .Where(static offer => offer.IsUnlocked)
         .OrderByDescending(static offer => offer.Sale is not null)
         .ThenByDescending(static offer => offer.Pack.ShowIsNew);
-
-    private bool CanBeFed(ContentPackVariantProperties variant) => variant.Animals.All(animal => supplies.IsValidReward(animal.SpeciesProperties.NeedsType));
 
     public ContentPackOffer Find(ContentPackProperties pack, ContentPackVariantProperties variant)
     {
@@ -54,14 +55,15 @@ public sealed class ContentPackShelf(
             FindProduct(fullPriceName, isOnSale: false),
             FindProduct(variant.IAPGameProductName, isOnSale: false) ?? FindProduct(fullPriceName, isOnSale: true),
             sales.Find(variant.SaleName, StoreProductSaleType.AnyDiscount),
-            IsOwned(variant.Reward));
+            IsOwned(variant.Reward),
+            gameState.Level >= variant.FirstLevel);
     }
 
     /// <summary>Pays with a currency. All of it is the player's before he sees it.</summary>
     /// <param name="bought">Called also when it is bought later, since something was missing.</param>
     public void TryBuyWithCurrency(ContentPackOffer offer, Action bought)
     {
-        if (!offer.CurrencyPrice.IsValid || offer.IsOwned) return;
+        if (!offer.CurrencyPrice.IsValid || !offer.CanBeBought) return;
         var (price, reason) = (offer.CurrencyPrice, CurrenciesSpentReason.ContentPack);
         if (!gameState.SpendCurrencies(price, reason, () => TryBuyWithCurrency(offer, bought))) return;
         rewardDistributor.AddPendingReward(

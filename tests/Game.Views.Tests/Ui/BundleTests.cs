@@ -115,7 +115,6 @@ public sealed class BundleTests : IDisposable
             root, properties.BuildingPropertiesList, properties.HabitatGridObjectPropertiesList,
             properties.WalkersProperties.WalkerPropertiesList);
         return new ContentPackShelf(
-            packs, game.IAPStore, game.Sales, game.GameState, game.IslandsManager, game.RewardDistributor, game.PopupManager,
-            new CurrencyRewardLevelSanitizer(game.GameState, properties.BuildingPropertiesList));
+            packs, game.IAPStore, game.Sales, game.GameState, game.IslandsManager, game.RewardDistributor, game.PopupManager);
     }
 }

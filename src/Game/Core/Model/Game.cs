@@ -163,7 +163,7 @@ public sealed partial class Game
             ShopManager = Keep("ShopManager", node => new ShopManager(
                 node, IAPStore, Sales, PopupManager, Properties, VideoAds1Manager, GameRoutineRunner, GameState, EventQuerier));
             ContentPackShelf = new ContentPackShelf(
-                Properties.ContentPacksProperties, IAPStore, Sales, GameState, IslandsManager, RewardDistributor, PopupManager, currencySanitizer);
+                Properties.ContentPacksProperties, IAPStore, Sales, GameState, IslandsManager, RewardDistributor, PopupManager);
             VisitorQuestManager = Keep("VisitorQuestManager", node => new VisitorQuestManager(
                 node, IslandsManager, GameState, GameStats, PurchasableBoostsManager, Properties.VisitorQuestManagerProperties, GameRoutineRunner));
             LikeRegistrar = Keep("LikeRegistrar", node => new LikeRegistrar(node, forever.VisitingApi, GameStats.SocialStats));

@@ -43,8 +43,14 @@ public sealed class ContentPackEvent(EventSeed seed) : OfferEvent<ContentPackEve
         : Pack.ContentPackVariants.Select(variant => new Sale(StoreProductSaleType.Discount25, null, variant.SaleName, EventProcess));
 }
 
-public sealed class ContentPackEventOrganizer(EventOrganizerSeed seed) : EventOrganizer(seed)
+public sealed class ContentPackEventOrganizer : EventOrganizer
 {
+    public ContentPackEventOrganizer(EventOrganizerSeed seed) : base(seed)
+    {
+        var pack = Dependencies.Properties.ContentPacksProperties.GetProperties(((ContentPackEventSpecs)Specs.EventSpecs).PackKey);
+        AddStartCondition(EventConditions.PlayerLevel(pack?.ContentPackVariants.Max(static variant => variant.FirstLevel) ?? 0, Dependencies.GameState));
+    }
+
     public override EventType EventType => EventType.ContentPack;
 
     protected override PopupRequest? GetStartedPopupRequest(EventBase liveEvent, EventPopupRequestData data) =>

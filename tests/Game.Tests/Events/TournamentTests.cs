@@ -135,6 +135,21 @@ public sealed class TournamentTests : IDisposable
         Assert.NotNull(Tournament);
     }
 
+    [Fact]
+    public void Whoever_leaves_the_game_open_for_weeks_finds_the_next_one()
+    {
+        _park.GoTo("2030-01-23");
+        Tournament!.UnlockEvent();
+        foreach (var (days, isTold) in ((double, bool)[])[(4.0, true), (24.0, false)])
+        {
+            _park.App.Device.Advance(TimeSpan.FromDays(days));
+            _park.App.Step(0.5f, times: 5);
+            Assert.Equal(isTold, _park.Game.PopupManager.IsPopupRequested<LeaderboardEventEndPopupRequest>());
+        }
+
+        Assert.Equal(ActionType.BuildDecorations, Tournament!.EventProperties.ActionBasedReward.ActionType);
+    }
+
     private void Feed(int times)
     {
         for (var i = 0; i < times; i++) _park.Game.GameStats.Deeds.Report(new Deed(DeedType.AnimalsFed));

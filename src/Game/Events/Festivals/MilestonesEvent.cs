@@ -23,7 +23,6 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     private readonly bool _isNew;
     private bool _isSettling;
     private DateTime? _end;
-    private RoutineAction? _lastChance;
 
     public MilestonesEvent(EventSeed seed) : base(seed)
     {
@@ -213,7 +212,6 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
 
     public override void Release()
     {
-        _lastChance?.CancelAction();
         Dependencies.GameState.BalanceChangedEvent -= OnBalanceChanged;
         Tasks.Release();
         Boosts.Release();
@@ -255,20 +253,8 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
         Boosts.Active?.Cancel();
         CleanLastFinds();
         PayWhatWasReached(Localization.Format(Localization.Key("event_x_ended_collect_rewards"), EventUtils.GetEventTitle(this)));
-        if (HasLastChance) OfferLastChance();
+        if (HasLastChance) TellFarewell(new MilestonesEventEndPopupRequest(this), LastChanceEnd);
         TryEndEvent();
-    }
-
-    /// <summary>Whoever leaves the game open may be away for weeks: the next festival doesn't wait until he has heard of this one.</summary>
-    private void OfferLastChance()
-    {
-        var farewell = new MilestonesEventEndPopupRequest(this);
-        Dependencies.PopupManager.TellLater(farewell);
-        _lastChance = new RoutineAction(Dependencies.RoutineRunner, LastChanceEnd, () =>
-        {
-            Dependencies.PopupManager.RemovePopupRequest(farewell);
-            TryEndEvent();
-        });
     }
 
     private DateTime LastChanceEnd => Storage.GetDateTime(LastChanceEndKey, DateTime.MinValue);

@@ -18,6 +18,8 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
 {
     public const string MyUserId = "me";
 
+    private const double DaysOfNews = 7.0;
+
     private const string HasUnlockedEventKey = "HasUnlockedEvent";
     private const string WasLevelLockedKey = "WasLevelLocked";
     private const string HasCollectedRewardKey = "HasCollectedReward";
@@ -167,7 +169,7 @@ public sealed class LeaderboardEvent : EventBase<LeaderboardEventSpecs>, IHaveAc
     {
         if (State != EventState.Expired) return;
         var news = new LeaderboardEventEndPopupRequest(this);
-        Dependencies.PopupManager.TellLater(news);
+        TellFarewell(news, AntiCheatDateTime.UtcNow.AddDays(DaysOfNews));
         var league = EventProperties.GetLeague(OwnRank);
         if (!HasCollectedReward)
         {

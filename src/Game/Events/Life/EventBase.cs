@@ -14,6 +14,7 @@ public abstract class EventBase : IStorable
 
     private readonly ConditionCollection _tryEndConditions;
     private RoutineAction? _eventEndProcess;
+    private RoutineAction? _farewellEnd;
 
     protected EventBase(EventSeed seed)
     {
@@ -125,6 +126,7 @@ public abstract class EventBase : IStorable
     {
         _tryEndConditions.Dispose();
         StopClock();
+        _farewellEnd?.CancelAction();
         EventAsset?.Dispose();
     }
 
@@ -140,6 +142,17 @@ public abstract class EventBase : IStorable
     protected void FireCollectableChanged() => CollectableChangedEvent?.Invoke();
 
     protected void AddEndCondition(Condition condition) => _tryEndConditions.Add(condition);
+
+    /// <summary>Whoever leaves the game open may be away for weeks: the next event of the kind doesn't wait until he has heard of this one.</summary>
+    protected void TellFarewell(PopupRequest farewell, DateTime end)
+    {
+        Dependencies.PopupManager.TellLater(farewell);
+        _farewellEnd = new RoutineAction(Dependencies.RoutineRunner, end, () =>
+        {
+            Dependencies.PopupManager.RemovePopupRequest(farewell);
+            TryEndEvent();
+        });
+    }
 
     protected virtual void OnSpecsChanged()
     {

@@ -9,6 +9,7 @@ internal sealed class DigToolButton : Component, IDrag
     private readonly OMBText _amount = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
     private readonly Picture _dragged;
     private readonly OMBButton _more = Kit.SignButton("More", ButtonStyleType.HomeButton, "plus", 38f);
+    private readonly Tweener _moreJump;
 
     /// <param name="dragged">What follows the finger.</param>
     public DigToolButton(DigTool tool, Picture dragged)
@@ -20,6 +21,7 @@ internal sealed class DigToolButton : Component, IDrag
         _button.Node.Add(Target);
         _button.Node.Add(new Node("Amount", Kit.Panel("pill")) { new Node("Text", _amount).Filling(4f, 1f, 4f, 0f) }.Sized(54f, 34f).At(TextAnchor.LowerRight, 8f, -4f));
         _button.Node.Add(_more.Node.At(TextAnchor.UpperRight, 8f, 6f));
+        _more.Node.Add(_moreJump = Kit.Punch(_more.Node));
         _button.Clicked += () => TakenEvent?.Invoke(tool);
         _more.Clicked += () => MoreWantedEvent?.Invoke(Currency);
     }
@@ -46,6 +48,9 @@ internal sealed class DigToolButton : Component, IDrag
         _amount.LocalizedString = Localization.Integer(amount);
         _more.Node.SetActive(isSold);
     }
+
+    /// <summary>There is none left, and here is where more can be had.</summary>
+    public void PointAtMore() => _moreJump.PlayFromStart();
 
     public void ShowInHand(bool isInHand) => Node.LocalScale = isInHand ? new Vector3(1.08f, 1.08f, 1f) : new Vector3(0.86f, 0.86f, 1f);
 

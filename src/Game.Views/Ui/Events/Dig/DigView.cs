@@ -163,6 +163,7 @@ internal sealed class DigView
         {
             if (tile is { IsUnlocked: true, Type: DigTileType.Metal }) AudioManager.PlayClip(Clip.MiningMadnessClink);
             _shaft.PlayRefusal(cell);
+            if (Count(tool) < 1) Array.Find(_tools, button => button.Tool == tool)!.PointAtMore();
             return;
         }
 

@@ -52,6 +52,16 @@ public sealed class LaterLessonsTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_has_to_hear_somebody_out_to_close_a_window()
+    {
+        EnterParkFor(TutorialType.WorldMap, 14);
+        Follow(() => Game.PopupManager.TopPopupRequest is UnlockIslandPopupRequest);
+        _game.App.StepUntil(() => Game.TutorialManager.Step is { Speech: not null });
+        _game.Tap("UnlockIslandPopup/Close");
+        Assert.IsType<WorldMapPopupRequest>(Game.PopupManager.TopPopupRequest);
+    }
+
+    [Fact]
     public void Whoever_asks_again_how_it_is_done_is_taken_there_again()
     {
         Resources.Replace(PropertiesFileParser.PropertiesFileName, Regex.Replace(

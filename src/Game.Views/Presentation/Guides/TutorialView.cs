@@ -109,6 +109,7 @@ public sealed class TutorialView : Component
         var subject = panel ?? (target is { } there && step.Continue is null ? _pointer.GetSpace(there, window) : target);
         if (!_isShown) Show(step, subject, window);
         else _dialog.Avoid(subject, game.TutorialProgress.TutorialCharacterType, window);
+        _dialog.WayOut = _interface.PopupManagerView.TopPopup?.CloseButtonMaskTransform;
         Point(step, target, window);
         if (_makesRoom) MakeRoomForCarried();
     }

@@ -54,7 +54,7 @@ public sealed class AdvisorDialog : Component
     public AdvisorDialog()
     {
         var touch = new Button { IsBackground = true };
-        _catcher = new Node("Anywhere", new GraphicRaycastTarget()).Filling();
+        _catcher = new Node("Anywhere", new GraphicRaycastTarget(), new WayOutFilter(this)).Filling();
         _buttons = Kit.Row("Answers", 14f, _no.Node.Fixed(AnswerWidth, 58f), _yes.Node.Fixed(AnswerWidth, 58f)).Sized(2f * AnswerWidth + 14f, 58f);
         _bubble = new Node("Bubble", Kit.Panel("tooltip")) { new Node("Words", _text, _typewriter) };
         _bubble.Add(
@@ -79,6 +79,9 @@ public sealed class AdvisorDialog : Component
 
     /// <summary>Whether there are bars above him to leave room for.</summary>
     public bool IsBelowDisplay { get; set; } = true;
+
+    /// <summary>What closes the window that he speaks about: nobody has to hear him out.</summary>
+    public Box? WayOut { get; set; }
 
     /// <summary>How far down his words reach, from the middle of the screen; null while they stand below.</summary>
     public float? Underside => _corner is { } corner && IsUpper(corner) ? Node.RequireBox().Rect.Top - UpperMargin - Height : null;
@@ -198,5 +201,10 @@ public sealed class AdvisorDialog : Component
         AudioManager.PlayClip(Clip.Click);
         Hide();
         answer();
+    }
+
+    private sealed class WayOutFilter(AdvisorDialog dialog) : Component, IHitFilter
+    {
+        public bool IsHit(Vector2 world) => dialog.WayOut is not { Node.ActiveInTree: true } button || !button.GetWorldSpaceRect().Contains(world);
     }
 }

@@ -26,7 +26,10 @@ public sealed class RunningGame : IDisposable
     {
         Engine.Core.App.Quit();
         Dispose();
+        var now = App.Device.UtcNow;
         Start();
+        // Whatever is being built would take longer with a clock that has been set back.
+        App.Device.Advance(now - App.Device.UtcNow);
     }
 
     public void EnterPark()

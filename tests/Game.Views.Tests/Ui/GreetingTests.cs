@@ -25,6 +25,21 @@ public sealed class GreetingTests : IDisposable
         Assert.Equal(!isHomecoming, popups.IsPopupOpened<DailyBonusPopupRequest>());
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(9, false)]
+    public void A_heap_of_presents_has_a_window_of_its_own(int kinds, bool isInGreeting)
+    {
+        CurrencyType[] types =
+        [
+            CurrencyType.Gold, CurrencyType.Cash, CurrencyType.Shovel, CurrencyType.SilverKey, CurrencyType.GoldKey, CurrencyType.DiamondKey,
+            CurrencyType.PurpleGem, CurrencyType.GreenGem, CurrencyType.OrangeGem,
+        ];
+        var reward = new Reward(new CurrenciesRewardOption([.. types.Take(kinds).Select(static type => new Currency(type, 10))]));
+        var present = new ReceiveRewardPopupRequest(reward, CurrenciesEarnedReason.AdventureLandEvent, WarehouseSource.Unknown) { DistributeRewards = false };
+        Assert.Equal(isInGreeting, HomecomingView.Tells(present));
+    }
+
     [Fact]
     public void Whoever_has_asked_for_his_grown_babies_is_not_asked_once_more()
     {

@@ -31,6 +31,9 @@ public sealed class HomecomingView : Component
 
     private const int MostNews = 5;
 
+    /// <summary>A card has room for so many kinds; a festival's heap of them is worth a window.</summary>
+    private const int MostGifts = 3;
+
     public bool HasMore => _more.Active;
 
     /// <summary>What its rows need.</summary>
@@ -41,7 +44,7 @@ public sealed class HomecomingView : Component
     /// <summary>Whether somebody else tells of it here.</summary>
     public static bool Tells(PopupRequest request) => request
         is EventAnnouncementPopupRequest { IsValid: true }
-        or ReceiveRewardPopupRequest { DistributeRewards: false, OnCollect: null, Reward: not null };
+        || request is ReceiveRewardPopupRequest { DistributeRewards: false, OnCollect: null, Reward: { } present } && CountKinds(present) <= MostGifts;
 
     /// <param name="word">Null where nobody lives of whom there is something to tell.</param>
     public void Show(ILocalizedString? word, TimeAway news, IReadOnlyList<PopupRequest> waiting, PopupManager popups, Action askForGrownBabies)
@@ -73,6 +76,8 @@ public sealed class HomecomingView : Component
         _news.SetActive(_news.Children.Count > 0);
     }
 
+    private static int CountKinds(Reward reward) => reward.Things.Count() + reward.Currencies.Rewards.Count(static currency => currency.Value != 0);
+
     private void AddNews(string picture, string nameKey, long amount, Action? clicked = null)
     {
         if (amount <= 0 || _news.Children.Count == MostNews) return;
@@ -101,7 +106,7 @@ public sealed class HomecomingView : Component
         return new Node("Present", Kit.Panel("card/rare"))
         {
             new Node("Words", words).AlongTop(44f, 8f, 14f, 14f),
-            Kit.Row("Gifts", 10f, [.. RewardRow.BuildAll(present.Reward!, 264f)]).AlongBottom(40f, 8f, 14f, 14f),
+            Kit.Row("Gifts", 10f, [.. RewardRow.BuildAll(present.Reward!, 250f)]).AlongBottom(40f, 8f, 14f, 14f),
         }.Fixed(MoreSize.X, MoreSize.Y);
     }
 

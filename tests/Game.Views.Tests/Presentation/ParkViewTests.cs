@@ -483,6 +483,12 @@ public sealed class ParkViewTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_with_a_bundle_can_be_seen_walking() =>
+        Assert.All(
+            _park.Game.Properties.ContentPacksProperties.ContentPacks.SelectMany(static pack => pack.ContentPackVariants).SelectMany(static variant => variant.Reward.Walkers.Rewards),
+            static walker => Assert.NotNull(RoadAgentAssetCollection.GetAsset(walker.BaseKey)));
+
+    [Fact]
     public void Whoever_lifts_a_building_where_only_ground_stays_under_his_finger_calls_it_nowhere_by_letting_go()
     {
         _park.App.Root.Add(new Node("Touches", new MultiTouchInputModule()));

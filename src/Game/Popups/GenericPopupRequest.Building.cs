@@ -46,7 +46,7 @@ public sealed partial class GenericPopupRequest
     /// <summary>Somebody in it can't go to the warehouse yet.</summary>
     public static GenericPopupRequest CannotStoreHabitatRequest() => CreateErrorRequest(Localization.Key("habitat_cannot_be_stored"));
 
-    /// <summary>Nobody moves in where there is no home of the right kind. The shop has one, unless one is being built.</summary>
+    /// <summary>Nobody moves in where there is no home of the right kind. If none is being built or waits in the warehouse, the shop has one.</summary>
     public static GenericPopupRequest NoHabitatPopup(HabitatGridObjectProperties properties, Game game)
     {
         var request = new GenericPopupRequest("no_habitat").SetIcon(Sprites.Get(properties.PictureName));
@@ -62,23 +62,26 @@ public sealed partial class GenericPopupRequest
         }
 
         request.SetTexts(properties.LocalizedName, GetReason(properties, game));
-        var buyHome = new ButtonSettings(Localization.Key("habitats"), () =>
-        {
-            // The shop may be below, on its page of animals.
-            game.PopupManager.CloseAllOpenPopups();
-            game.PopupManager.RequestSinglePopup(
-                game.Properties.BuildingPropertiesList
-                    .GetAllBuildingPropertiesOfType<HabitatBuildingProperties>()
-                    .FirstOrDefault(habitat => properties.FitsBiome(habitat.BiomeType)) is { } home
-                    ? new ShopPopupRequest(home)
-                    : new ShopPopupRequest(ContentTab.Habitats));
-        });
-        if (FindRoom(properties, game) is not { } elsewhere) return request.SetRedButton(new ButtonSettings(Localization.Key("perhaps_later"))).SetGreenButton(buyHome);
-        return request.SetGoldButton(buyHome).SetGreenButton(new ButtonSettings(Localization.Key("show_me"), () =>
+        var findHome = new ButtonSettings(Localization.Key("habitats"), () => LeadToHome(properties, game));
+        if (FindRoom(properties, game) is not { } elsewhere) return request.SetRedButton(new ButtonSettings(Localization.Key("perhaps_later"))).SetGreenButton(findHome);
+        return request.SetGoldButton(findHome).SetGreenButton(new ButtonSettings(Localization.Key("show_me"), () =>
         {
             game.PopupManager.CloseAllOpenPopups();
             game.IslandsManager.ScrollTo(elsewhere);
         }));
+    }
+
+    /// <summary>To one that waits in the warehouse, otherwise to the shop's.</summary>
+    public static void LeadToHome(HabitatGridObjectProperties properties, Game game)
+    {
+        // The shop may be below, on its page of animals.
+        game.PopupManager.CloseAllOpenPopups();
+        game.PopupManager.RequestSinglePopup(
+            game.WarehouseManager.FindBuilding(slot => Fits(slot.BuildingProperties)) is not null ? new WarehousePopupRequest(BuildingType.Habitat)
+            : game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<HabitatBuildingProperties>().FirstOrDefault(Fits) is { } home ? new ShopPopupRequest(home)
+            : new ShopPopupRequest(ContentTab.Habitats));
+
+        bool Fits(BuildingProperties? building) => building is HabitatBuildingProperties home && properties.FitsBiome(home.BiomeType);
     }
 
     public static GenericPopupRequest LandIsFullPopupRequest(PopupManager popupManager, Island island, BuildingProperties building) => new GenericPopupRequest("land_is_full")

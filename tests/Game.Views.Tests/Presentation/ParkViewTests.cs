@@ -483,6 +483,28 @@ public sealed class ParkViewTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_with_a_bundle_can_be_seen_walking() =>
+        Assert.All(
+            _park.Game.Properties.ContentPacksProperties.ContentPacks.SelectMany(static pack => pack.ContentPackVariants).SelectMany(static variant => variant.Reward.Walkers.Rewards),
+            static walker => Assert.NotNull(RoadAgentAssetCollection.GetAsset(walker.BaseKey)));
+
+    [Fact]
+    public void Whoever_lifts_a_building_where_only_ground_stays_under_his_finger_calls_it_nowhere_by_letting_go()
+    {
+        _park.App.Root.Add(new Node("Touches", new MultiTouchInputModule()));
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        var camera = _islandView.CameraOperatorView;
+        camera.StopAllAnimations();
+        camera.CameraPosition = new Vector2(ViewOf(stand).Node.Position.X + 400f, ViewOf(stand).Node.Position.Y);
+        _park.App.Finger(FingerPhase.Down, new Vector2(640f, 360f));
+        Touches.Current!.Pointers[1].IsHandedOver = true;
+        _park.Island.BuildingBuilder.StartMoving(new MoveBuildingBuilderRequest(stand), moveCameraToTarget: false);
+        _park.App.Step(times: 10);
+        _park.App.Finger(FingerPhase.Up, new Vector2(640f, 360f));
+        Assert.Equal(stand.Area, _park.Island.BuildingBuilder.BuildingPreview!.Area);
+    }
+
+    [Fact]
     public void What_is_lifted_low_on_the_screen_comes_out_from_behind_the_placement_bar()
     {
         var stand = _park.Open<FacilityBuilding>("lemonadeStand");

@@ -261,6 +261,14 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void Whose_animal_came_with_its_home_is_led_to_that_and_to_no_other()
+    {
+        _park.Game.WarehouseManager.AddBuilding(_park.Kind<BuildingProperties>("savannaMeadow"), WarehouseSource.ContentPack, GridObjectObtainSource.Reward, showAddedAnimationPling: false);
+        GenericPopupRequest.NoHabitatPopup(_park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("meerkat.adultMale")!, _park.Game).GreenButton!.Action!();
+        Assert.Equal(WarehouseContentTab.Habitats, Assert.IsType<WarehousePopupRequest>(Popups.TopPopupRequest).WarehouseContent);
+    }
+
+    [Fact]
     public void Who_has_room_for_an_animal_on_another_island_is_shown_it()
     {
         _park.Open<HabitatBuilding>("savannaMeadow");

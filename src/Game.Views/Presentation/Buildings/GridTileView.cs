@@ -45,13 +45,13 @@ public class GridTileView : GridObjectView, IDown, IUp, IClick, IDrag
 
     public virtual void OnPointerDown(Pointer pointer)
     {
-        if (!ActionInvoker.IsInvoking(OnLongPressed)) ActionInvoker.Invoke(this, OnLongPressed, LongPressDelay);
+        if (!ActionInvoker.IsInvoking(Hold)) ActionInvoker.Invoke(this, Hold, LongPressDelay);
         _gridTile?.OnPressDown(pointer.Position);
     }
 
     public void OnPointerUp(Pointer pointer)
     {
-        ActionInvoker.CancelInvoke(OnLongPressed);
+        ActionInvoker.CancelInvoke(Hold);
         _gridTile?.OnPressUp();
     }
 
@@ -63,7 +63,7 @@ public class GridTileView : GridObjectView, IDown, IUp, IClick, IDrag
 
     public void OnDrag(Pointer pointer)
     {
-        ActionInvoker.CancelInvoke(OnLongPressed);
+        ActionInvoker.CancelInvoke(Hold);
         _gridTile?.OnDrag(pointer.Position);
     }
 
@@ -108,6 +108,13 @@ public class GridTileView : GridObjectView, IDown, IUp, IClick, IDrag
     {
         RendererGroup?.SetHidden(hidden && CanHide);
         MagnifyingGlassUnderlay?.Node.SetActive(hidden);
+    }
+
+    /// <summary>What is lifted hovers higher than it stood: the finger keeps it also where that leaves only ground below it.</summary>
+    private void Hold()
+    {
+        if (Touches.Current?.LastPressed is { } pointer) pointer.IsHandedOver = true;
+        OnLongPressed();
     }
 
     protected override void ActivateGrayMode()

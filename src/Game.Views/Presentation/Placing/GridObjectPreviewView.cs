@@ -179,7 +179,8 @@ public abstract class GridObjectPreviewView : Component, IDown, IClick, IDrag, I
         {
             var under = Picker.Pick(pointer.Position);
             if (!pointer.IsHandedOver && Touches.FindHandler<IDrag>(under.Node) != Node) continue;
-            (pointer.Press, pointer.DownTarget, pointer.DragTarget, pointer.IsHandedOver) = (under, Node, Node, false);
+            // Let go at once, it has tapped nothing else either.
+            (pointer.Press, pointer.DownTarget, pointer.DragTarget, pointer.IsHandedOver) = (under with { Node = Node }, Node, Node, false);
             _transferDrag = false;
         }
     }

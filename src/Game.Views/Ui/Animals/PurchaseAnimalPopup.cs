@@ -113,12 +113,5 @@ public sealed class AdoptionView
 
     private void Adopt(bool instant) => HabitatPurchase.Begin(_animal!, instant, _home, _game!);
 
-    private void OnGetHomeClicked()
-    {
-        var game = _game!;
-        var homes = game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<HabitatBuildingProperties>();
-        if (homes.FirstOrDefault(home => home.BiomeType == _animal!.BiomeType) is not { } home) return;
-        game.PopupManager.CloseAllOpenPopups();
-        game.PopupManager.RequestSinglePopup(new ShopPopupRequest(home));
-    }
+    private void OnGetHomeClicked() => GenericPopupRequest.LeadToHome(_animal!, _game!);
 }

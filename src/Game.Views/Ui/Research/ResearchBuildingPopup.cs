@@ -63,11 +63,15 @@ public sealed class ResearchBuildingPopup : Popup<ResearchBuildingPopupRequest>
             return;
         }
 
-        _description.LocalizedString = Localization.Key(
+        var (building, words) = (Research.Properties.Building, Localization.Key(
             Research.IsUnlocked ? "research_succeeded"
             : Research.Process is not null ? "research_running"
             : _result == ResearchProcessState.Failed ? "research_failed"
-            : "research_description");
+            : "research_description"));
+        // Plans may be drawn up ahead: whoever pays for them knows how long they will lie in the drawer.
+        _description.LocalizedString = building.IsUnlocked(Game.GameState.Level)
+            ? words
+            : Localization.Format("{0} ({1})", words, Localization.Format(Localization.Key("unlocks_at_level_x"), Localization.Integer(building.FirstUnlockLevel)));
         ShowChance();
         foreach (var old in _actions.Children.ToArray()) old.Destroy();
         _actions.Add(BuildAction().Preferring(280f, Research.Process is null ? 96f : 48f));

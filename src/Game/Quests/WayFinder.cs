@@ -139,7 +139,7 @@ public sealed class WayFinder(
         ? OpenShop(new ShopPopupRequest(building, firstInQueue: true))
         : Buy(ContentTab.Chests);
 
-    /// <summary>An animal that has nowhere to live needs a home first.</summary>
+    /// <summary>An animal that has nowhere to live needs a home first: its window says why, and leads there.</summary>
     public bool Buy(HabitatGridObjectProperties thing)
     {
         if (!thing.Availability.HasFlag(GridObjectAvailability.Shop)) return Buy(ContentTab.Chests);
@@ -150,7 +150,7 @@ public sealed class WayFinder(
         }
 
         return thing is AnimalProperties animal
-            ? BuyBuilding(building => building is HabitatBuildingProperties kind && animal.FitsBiome(kind.BiomeType))
+            ? animal.IsUnlocked(Level) ? Open(new PurchaseAnimalPopupRequest(animal)) : BuyBuilding(building => building is HabitatBuildingProperties kind && animal.FitsBiome(kind.BiomeType))
             : OpenShop(ShopPopupRequest.For(thing, requestOriginator: null, firstInQueue: true));
     }
 

@@ -35,6 +35,30 @@ public sealed class WayTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_to_an_empty_till_hears_when_the_next_coins_come()
+    {
+        var (empty, full) = (_park.Open<FacilityBuilding>("lemonadeStand"), _park.Open<FacilityBuilding>("lemonadeStand"));
+        _park.Open<Building>("windmill");
+        foreach (var till in (FacilityBuilding[])[empty, full]) till.ProfitModule.TryCollectProfit();
+        Assert.True(Game.QuestFactory.ShowWay(QuestType.CollectProfit, QuestSubject.Anything));
+        Assert.Equal("all_is_well", Assert.IsType<GenericPopupRequest>(Game.PopupManager.TopPopupRequest).AnalyticsScreenName);
+
+        full.ProfitModule.StackingProfitProcess.FulfillProcess();
+        GridPoint? seen = null;
+        _park.Island.CameraOperator.ScrollToEvent += (place, _, _) => seen = place;
+        Assert.True(Game.QuestFactory.ShowWay(QuestType.CollectProfit, QuestSubject.Anything));
+        Assert.Equal((full.Area.Center, false), (seen, Game.PopupManager.IsShowingPopup));
+    }
+
+    [Fact]
+    public void Whoever_wants_an_animal_without_a_home_hears_what_it_lacks()
+    {
+        _park.ReachLevel(4);
+        Assert.True(Game.QuestFactory.ShowWay(QuestType.AddAnimal, QuestSubject.Anything));
+        Assert.IsType<PurchaseAnimalPopupRequest>(Game.PopupManager.TopPopupRequest);
+    }
+
+    [Fact]
     public void Every_task_of_the_day_and_every_step_of_the_story_leads_somewhere()
     {
         var asked = Game.Properties.DailyQuestsProperties.All.Select(task => ((QuestProperties)task, task.UnlockLevel))

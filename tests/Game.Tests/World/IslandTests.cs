@@ -212,6 +212,27 @@ public sealed class IslandTests : IDisposable
     }
 
     [Fact]
+    public void A_chest_offers_no_land_that_is_paid_for()
+    {
+        _park.Earn(CurrencyType.Cash, 1_000_000);
+        _park.Earn(CurrencyType.Shovel, 100);
+        var land = _park.Island.ExpansionManager.AllExpansionBlocks.First(static block => block is { IsUnlocked: false, ShouldContainChest: true });
+        foreach (var neighbour in _park.Island.ExpansionManager.AllExpansionBlocks.Where(block => block != land && !block.IsUnlocked).ToArray()) neighbour.Unlock();
+        var (u, v) = (land.U, land.V);
+        Assert.True(land.Chest!.OnPressed());
+        Assert.IsType<GenericPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+        _park.Game.PopupManager.CloseAllPopups();
+        land.TryUnlock(new Currencies(land.Prices.CashPrice.CurrentCurrency), instant: false);
+        Assert.True(land.Chest.OnPressed());
+        Assert.IsType<SpeedUpPopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+
+        _park.ComeBackAfter(TimeSpan.FromSeconds(land.Prices.UnlockTimeSeconds + 1));
+        land = _park.Island.ExpansionManager.GetBlock(u, v)!;
+        Assert.True(land.Chest!.OnPressed());
+        Assert.True(land.IsUnlocked);
+    }
+
+    [Fact]
     public void Nobody_pays_twice_for_land_that_he_got_by_hiring_a_crane()
     {
         _park.Earn(CurrencyType.Cash, 1_000_000);

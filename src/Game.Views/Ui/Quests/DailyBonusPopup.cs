@@ -47,6 +47,7 @@ public sealed class DailyBonusPopup : Popup<DailyBonusPopupRequest>
         if (Request.IsHomecoming)
         {
             News.Show(
+                Game.TutorialProgress.TutorialCharacterType,
                 Game.Homecoming?.FindWord(Game.IslandsManager),
                 TimeAway.Read(Game),
                 PopupManager.TakeWaiting(HomecomingView.Tells, HomecomingView.MostTold),

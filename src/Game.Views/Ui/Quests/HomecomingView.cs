@@ -12,6 +12,7 @@ public sealed class HomecomingView : Component
     private static readonly Vector2 WordSize = new(720f, 62f);
 
     private readonly OMBText _words = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18);
+    private readonly Picture _advisor = Kit.Icon();
     private readonly Node _word;
     private readonly Node _news = Kit.Row("News", 8f);
     private readonly Node _more = Kit.Row("More", 12f);
@@ -20,7 +21,7 @@ public sealed class HomecomingView : Component
     {
         _word = new Node("Word")
         {
-            new Node("Advisor", Kit.Icon("advisor/wren/ring")).Sized(62f, 62f).At(TextAnchor.MiddleLeft).AtReadingSide(),
+            new Node("Advisor", _advisor).Sized(62f, 62f).At(TextAnchor.MiddleLeft).AtReadingSide(),
             new Node("Words", _words).Filling(76f, 0f, 0f, 0f).AtReadingSide(),
         }.Fixed(WordSize.X, WordSize.Y);
         _ = new Node("Homecoming", this, new Column { Spacing = 12f, ChildAlignment = TextAnchor.MiddleCenter }) { _word, _news, _more };
@@ -47,10 +48,11 @@ public sealed class HomecomingView : Component
         || request is ReceiveRewardPopupRequest { DistributeRewards: false, OnCollect: null, Reward: { } present } && CountKinds(present) <= MostGifts;
 
     /// <param name="word">Null where nobody lives of whom there is something to tell.</param>
-    public void Show(ILocalizedString? word, TimeAway news, IReadOnlyList<PopupRequest> waiting, PopupManager popups, Action askForGrownBabies)
+    public void Show(TutorialCharacterType advisor, ILocalizedString? word, TimeAway news, IReadOnlyList<PopupRequest> waiting, PopupManager popups, Action askForGrownBabies)
     {
         foreach (var old in _more.Children.ToArray()) old.Destroy();
         _word.SetActive(word is not null);
+        _advisor.Sprite = advisor.GetPicture("ring");
         _words.LocalizedString = word;
         ShowNews(news, askForGrownBabies);
         foreach (var request in waiting)

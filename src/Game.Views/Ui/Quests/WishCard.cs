@@ -9,10 +9,11 @@ public sealed class WishCard : Component
     public const float Height = 388f;
 
     private const float GiftsWidth = 252f;
+    private const float WordsHeight = 148f;
 
     private readonly Picture _picture = Kit.Icon();
-    private readonly OMBText _text = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
-    private readonly OMBText _voice = Kit.Text(FontSize.Size22, TextStyleType.BrownLightDefault, minSize: FontSize.Size18);
+    private readonly OMBText _text = Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18);
+    private readonly OMBText _voice = Kit.Text(FontSize.Size18, TextStyleType.BrownLightDefault);
     private readonly Node _gifts = Kit.Row("Gifts", 4f);
     private readonly ProgressBarWithText _progress = Kit.ProgressBar("Progress", "green", TextFormat.CurrentAndMax);
     private readonly OMBButton _go = Kit.Button("Go", ButtonStyleType.RectangleRoundedGreen, "goto");
@@ -31,16 +32,16 @@ public sealed class WishCard : Component
     {
         _words = new Node("Words")
         {
-            new Node("Text", _text).AlongTop(44f, 0f, 14f, 14f),
-            new Node("Voice", _voice).AlongTop(54f, 44f, 20f, 20f),
-            _gifts.AlongTop(40f, 102f, 14f, 14f),
+            new Node("Text", _text).AlongTop(54f, 0f, 20f, 20f),
+            new Node("Voice", _voice).AlongTop(48f, 58f, 20f, 20f),
+            _gifts.AlongTop(40f, 108f, 14f, 14f),
         };
         _content = new Node("Wish")
         {
             new Node("Glow", Kit.Icon("ui/glow")).Sized(210f, 190f).At(TextAnchor.UpperCenter, 0f, 4f),
             new Node("Stamp", Kit.Icon("ui/letter/stamp")).Sized(58f, 66f).At(TextAnchor.UpperRight, -18f, -18f).AtReadingSide(),
             new Node("Picture", _picture).Sized(140f, 106f).At(TextAnchor.UpperCenter, 0f, -14f),
-            _words.AlongTop(142f, 120f),
+            _words.AlongTop(WordsHeight, 120f),
             _progress.Node.AlongBottom(30f, 84f, 24f, 24f),
             _go.Node.AlongBottom(62f, 12f, 40f, 40f),
             _open.Node.AlongBottom(74f, 12f, 24f, 24f),
@@ -96,7 +97,7 @@ public sealed class WishCard : Component
         _gift.Node.SetActive(hasGift);
         _gift.Node.At(TextAnchor.UpperCenter, 0f, -18f);
         // Its box is taller than any picture, and needs no bar below.
-        _words.AlongTop(142f, hasGift ? 152f : 120f);
+        _words.AlongTop(WordsHeight, hasGift ? 152f : 120f);
         _text.LocalizedString = goal.Description;
         _voice.LocalizedString = Localization.Key(hasGift ? "wish_thanks" : _place!.Voice!);
         _progress.SetProgress(goal.Progress, goal.TargetAmount);

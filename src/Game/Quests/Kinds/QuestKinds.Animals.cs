@@ -112,8 +112,9 @@ public static partial class QuestKinds
             arrived: nursery => guide.Open(nursery is not { IsActive: true, IsSuspended: false } ? null : new BreedingCenterPopupRequest(nursery.BreedingModule)))
         || guide.Buy(BuildingType.BreedingCenter);
 
+    /// <summary>Where no hearts wait, a meal brings the next.</summary>
     public static Way GoToAppeal(QuestSubject about) => guide =>
-        guide.GoTo<HabitatBuilding>(about.Fits, home => home.ProfitModule.HasProfitStacks) || GoToNewAnimal(guide, about);
+        guide.GoTo<HabitatBuilding>(home => about.Fits(home) && home.ProfitModule.HasProfitStacks) || GoToHungry(guide, about);
 
     private static Animal? FindGrowing(HabitatBuilding home) => home.Grid.AllAnimals
         .Where(static animal => animal is { Revealed: true, MaturingModule.CurrentMatureState: MatureState.Timed })

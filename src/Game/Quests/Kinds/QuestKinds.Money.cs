@@ -78,9 +78,18 @@ public static partial class QuestKinds
 
     private static QuestText BuildingTypeName => (about, _) => about.BuildingType!.Value.ToLocalizedString(plural: true);
 
-    /// <summary>A till with something in it comes first.</summary>
-    public static bool GoToTill(WayFinder guide, Func<FacilityBuilding, bool>? fits = null) =>
-        guide.GoTo(guide.Find(fits, building => building.ProfitModule.HasProfitStacks, building => !building.Lack.StopsWork()));
+    /// <summary>A till with something in it comes first, then whichever has something next: the player hears when.</summary>
+    public static bool GoToTill(WayFinder guide, Func<FacilityBuilding, bool> fits) => guide.GoToNext(fits, GetWait, till =>
+    {
+        if (till.ProfitModule.HasProfitStacks || !till.IsActive) return;
+        guide.Open(till.IsSuspended
+            ? new BuildingPopupRequest(till)
+            : GenericPopupRequest.AllIsWellPopup(till.BuildingProperties, "profit_next", till.ProfitModule.StackingProfitProcess.TimeLeft));
+    });
+
+    private static double GetWait(FacilityBuilding till) => till.ProfitModule.HasProfitStacks ? 0.0
+        : till.IsSuspended ? double.MaxValue
+        : till.ProfitModule.StackingProfitProcess.TimeLeft;
 
     private static Way GoToTillOfType(QuestSubject about) => guide =>
         GoToTill(guide, building => (building.BuildingProperties.BuildingType & about.BuildingType!.Value) != 0) || guide.Buy(about.BuildingType!.Value);

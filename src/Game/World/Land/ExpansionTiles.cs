@@ -31,7 +31,8 @@ public sealed class ExpansionChest(StorageDictionary storage, ExpansionChestProp
     {
         if (ExpansionBlock is not { } block) return false;
         if (block.IsUnlocked) Open(block);
-        else if (block.BuySign is not null) OfferLand(block);
+        else if (block.State == ExpansionBlockUnlockState.CanUnlock) OfferLand(block);
+        else block.OnPressed();
         return true;
     }
 

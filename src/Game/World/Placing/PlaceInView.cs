@@ -73,7 +73,7 @@ public sealed class PlaceInView(Island island, BuildingProperties building, Buil
         {
             var (shadow, before, hidden) = (tall with { Index = tall.Index - new GridIndex(step, step) }, area with { Index = area.Index + new GridIndex(step, step) }, 0);
             foreach (var tile in shadow.Indices)
-                if (FindBuilt(tile) is { } behind && IsHalfOf(behind.Area, shadow)) return true;
+                if (FindSight(tile) is { } behind && IsHalfOf(behind.Area, shadow)) return true;
             foreach (var tile in before.Indices)
                 if (FindBuilt(tile) is { } front && GetTallPart(front.Area, front.BuildingProperties.BuildingType).IsOverlapping(tile)) hidden++;
             if (hidden * 2 >= area.Size.U * area.Size.V) return true;
@@ -94,8 +94,11 @@ public sealed class PlaceInView(Island island, BuildingProperties building, Buil
         return hidden * 2 >= area.Size.U * area.Size.V;
     }
 
-    private Building? FindBuilt(GridIndex tile) =>
-        island.IsometricGrid.FindGridObject(tile) is Building other && other != moved && !other.BuildingProperties.BuildingType.IsDecoration() ? other : null;
+    private Building? FindBuilt(GridIndex tile) => FindSight(tile) is { } other && !other.BuildingProperties.BuildingType.IsDecoration() ? other : null;
+
+    /// <summary>Whatever somebody has put there to be seen. Trees look over a roof.</summary>
+    private Building? FindSight(GridIndex tile) =>
+        island.IsometricGrid.FindGridObject(tile) is Building other and not DecorationBuilding { DecorationType: DecorationType.Tree } && other != moved ? other : null;
 
     private bool IsBuilt(GridIndex tile) => FindBuilt(tile) is not null;
 

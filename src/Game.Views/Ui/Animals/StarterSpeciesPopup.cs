@@ -46,7 +46,13 @@ public sealed class StarterSpeciesPopup : Popup<StarterSpeciesPopupRequest>
         stage.Show(species.Animals[0], clip: "special");
         var choose = Kit.Button("Choose", ButtonStyleType.RectangleRoundedGreen, "choose");
         choose.Clicked += () => Choose(species);
-        var card = new Node(species.FullBaseKey, Kit.Panel("card/common"))
+        var picture = new Button();
+        picture.Clicked += () =>
+        {
+            AudioManager.PlayClip(Clip.Click);
+            Choose(species);
+        };
+        var card = new Node(species.FullBaseKey, Kit.Panel("card/common"), picture)
         {
             stage.Node.Filling(10f, 130f, 10f, 10f),
             new Node("Name", Kit.Text(species.StringReference, FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18)).AlongBottom(42f, 86f, 12f, 12f),

@@ -19,11 +19,12 @@ public sealed class BuildingShopTutorial(TutorialType type, Game game, LessonGoa
     private GridArea? _betterPlace;
     private GridArea? _sought;
 
+    /// <summary>Also for who stands before its shelf already.</summary>
     public override bool CanBegin => goals.Find(Type)?.Building is { } kind
         && Game.TutorialProgress.IsIntroductionFinished
         && Game.CraneManager.AvailableWorkerCount > 0
         && kind.IsUnlocked(Game.GameState.Level)
-        && Game.PopupManager.TopPopupRequest is null;
+        && (Window is null || Window is ShopPopupRequest { Wanted: { } wanted } && ReferenceEquals(wanted, kind));
 
     public override TutorialStep? FindStep()
     {
@@ -82,18 +83,19 @@ public sealed class BuildingShopTutorial(TutorialType type, Game game, LessonGoa
     }
 
     /// <summary>Only a good place is praised. What gives it power may still have to be built.</summary>
-    private TutorialStep Carry(BuildingPreview preview) => FindBetterPlace(preview) is { } better
-        ? new TutorialStep(Carrying) { Target = new TutorialTarget.BetterPlace(better), Speech = Localization.Key("tutorial_better_place") }
-        : new TutorialStep(Place)
+    private TutorialStep Carry(BuildingPreview preview)
+    {
+        if (FindBetterPlace(preview) is { } better)
+            return new TutorialStep(Carrying) { Target = new TutorialTarget.BetterPlace(better), Speech = Localization.Key("tutorial_better_place") };
+        var survey = new PlacementSurvey(Island!, preview);
+        return new TutorialStep(Place)
         {
             Target = new TutorialTarget.InWindow(TutorialWindowPart.Confirm),
-            Speech = new PlacementSurvey(Island!, preview).FindProblem() switch
-            {
-                PlacementProblem.None => Localization.Key("tutorial_good_place"),
-                PlacementProblem.NoPower => Localization.Key("tutorial_place_for_now"),
-                _ => null,
-            },
+            Speech = survey.IsUseful ? Localization.Key("tutorial_good_place")
+                : survey.FindProblem() == PlacementProblem.NoPower ? Localization.Key("tutorial_place_for_now")
+                : null,
         };
+    }
 
     /// <summary>The nearest where it would be of use; null where it is already, and when there is none. It stays the same until he has found one.</summary>
     private GridArea? FindBetterPlace(BuildingPreview preview)

@@ -67,17 +67,22 @@ public sealed class NextDeedTutorial : Tutorial
             // Another lesson was under way, or a window was open.
             if (now > _lastLook + 1.0 || Game.PopupManager.IsShowingPopup) _quietSince = now;
             _lastLook = now;
-            return now > Math.Max(_quietSince, Game.TutorialManager.LastTouch) + Patience
+            return (now > Math.Max(_quietSince, Game.TutorialManager.LastTouch) + Patience || IsBeginnerReading)
                 && Game.GameState.Level <= LastLevel
                 && Game.TutorialProgress is { IsIntroductionFinished: true, SkipsOptionalTutorials: false };
         }
     }
 
+    /// <summary>The window tells who doesn't know where to begin to take the first letter: that is shown at once.</summary>
+    private bool IsBeginnerReading => Window is PersonalizedQuestsPopupRequest
+        && !Game.TutorialProgress.IsCompleted(TutorialType.UpgradeFirstFacility)
+        && FindOpenWish() is not null;
+
     public override TutorialStep? FindStep()
     {
         var step = FindNext();
-        if (Window is not null || step is null) return step;
         _begunWith ??= step;
+        if (Window is not null || step is null) return step;
         // The next thing may lie elsewhere: nobody is torn away from what he has just done.
         _isDone = !step.IsSameAs(_begunWith);
         return _isDone ? null : step;

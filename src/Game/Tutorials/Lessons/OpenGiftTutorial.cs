@@ -5,7 +5,6 @@ public sealed class OpenGiftTutorial(Game game) : Tutorial(TutorialType.Highligh
 {
     private const int Letter = 1;
     private const int Gift = 2;
-    private const int Close = 3;
 
     public override bool IsRepeatable => true;
 
@@ -24,7 +23,8 @@ public sealed class OpenGiftTutorial(Game game) : Tutorial(TutorialType.Highligh
                     Localization.Key("tutorial.view_your_available_0_tasks_here_to_help_you_decide_what_to_do_next"), Localization.Key("zoo")),
             },
             PersonalizedQuestsPopupRequest when hasGift => new TutorialStep(Gift) { Target = new TutorialTarget.InWindow(TutorialWindowPart.OpenGift) },
-            PersonalizedQuestsPopupRequest => new TutorialStep(Close) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Close) },
+            // The next letter is a hint of its own.
+            PersonalizedQuestsPopupRequest => null,
             _ => TutorialStep.Waiting,
         };
     }

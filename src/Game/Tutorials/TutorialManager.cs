@@ -74,6 +74,9 @@ public sealed class TutorialManager
     /// <summary>What the player is shown; null without a lesson.</summary>
     public TutorialStep? Step { get; private set; }
 
+    /// <summary>Somebody speaks, and waits until the player has heard him.</summary>
+    public bool IsSpeaking => Step is { Continue: not null } or { Question: not null };
+
     /// <summary>When the player has last had a finger on the screen, in <see cref="Clock.UnscaledTime"/>.</summary>
     public double LastTouch { get; set; }
 

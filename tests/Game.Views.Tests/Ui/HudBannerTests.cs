@@ -12,7 +12,7 @@ public sealed class HudBannerTests : IDisposable
     public HudBannerTests()
     {
         (_low, _high) = (Build(1), Build(2));
-        _display = new Node("Display", new HUDBannerQueue { Banners = [_low, _high], SecondsToWatch = 0f }) { _low.Node, _high.Node };
+        _display = new Node("Display", new HUDBannerQueue { Banners = [_low, _high], SecondsToWatch = 0f, IsPlayerBusy = () => _popups.IsShowingPopup }) { _low.Node, _high.Node };
         _app.Root.Add(_display);
     }
 
@@ -42,7 +42,7 @@ public sealed class HudBannerTests : IDisposable
     }
 
     [Fact]
-    public void A_tap_leads_there_unless_a_popup_is_open()
+    public void A_tap_leads_there_and_while_a_popup_is_open_there_is_nothing_to_tap()
     {
         _low.Ask(null, () => _seen.Add("tapped"));
         _app.Step(times: 3);
@@ -51,12 +51,18 @@ public sealed class HudBannerTests : IDisposable
         Assert.Equal(["tapped"], _seen);
 
         _app.StepUntil(() => !_low.Node.Active);
+        _low.Ask(null, () => _seen.Add("tapped later"));
+        _app.Step(times: 3);
         _popups.RequestSinglePopup(GenericPopupRequest.CreateWIPRequest());
-        _low.Ask(null, () => _seen.Add("beside a popup"));
+        _low.OnBannerClicked();
+        _app.Step(times: 100);
+        Assert.False(_low.Node.Active);
+
+        _popups.CloseAllOpenPopups();
+        _app.StepUntil(() => _low.Node.Active);
         _app.Step(times: 3);
         _low.OnBannerClicked();
-        Assert.Equal(["tapped"], _seen);
-        _app.StepUntil(() => !_low.Node.Active);
+        Assert.Equal(["tapped", "tapped later"], _seen);
     }
 
     [Fact]

@@ -279,9 +279,14 @@ public sealed class HudTests : IDisposable
     {
         var game = _model.Game!;
         var laboratory = ((BoostLaboratoryPopupRequest)PopupSamples.All["laboratory"](game)).BoostShop;
+        game.TutorialProgress.SkipsOptionalTutorials = true;
         _gameState.EarnCurrencies(new Currency(CurrencyType.PurpleGem, 3), CurrenciesEarnedReason.CheatMenu, FlyingCurrenciesData.Default);
-        _app.StepUntil(() => Hud.BoostAvailableBanner.IsPlaying);
-        game.PopupManager.CloseAllPopups(instant: true);
+        _app.StepUntil(() =>
+        {
+            // The laboratory has come with new levels.
+            game.PopupManager.CloseAllPopups(instant: true);
+            return Hud.BoostAvailableBanner.IsPlaying;
+        });
         Hud.BoostAvailableBanner.OnBannerClicked();
         Assert.Contains(Assert.IsType<ActivateBoostPopupRequest>(game.PopupManager.TopPopupRequest).Focused, laboratory.PurchasableBoosts);
     }

@@ -80,6 +80,7 @@ public sealed partial class HUDView : BaseHUDView
         FestivalSigns.Initialize(game.EventDirector);
         Buttons.Initialize(game);
         CurrencyAnimatorTargetFinder.Initialize();
+        Find<HUDBannerQueue>().IsPlayerBusy = () => game.PopupManager.IsShowingPopup || game.TutorialManager.IsSpeaking || game.CutsceneManager.HasActiveCutscene;
         NoticeBanner.Initialize(game);
         PictureBanner.Initialize(game.PopupManager);
         WorkFinishedBanner.Initialize(game);

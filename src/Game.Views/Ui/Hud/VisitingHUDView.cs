@@ -120,6 +120,7 @@ public sealed class VisitingHUDView : BaseHUDView
     {
         _game = game;
         Node.Get<Canvas>()!.Camera = uiCamera;
+        Node.GetBelow<HUDBannerQueue>()!.IsPlayerBusy = () => game.PopupManager.IsShowingPopup;
         PictureBanner.Initialize(game.PopupManager);
     }
 

@@ -19,7 +19,7 @@ public abstract class BaseHUDBannerView : Component
 
     private PopupManager? _popupManager;
     private int _timesScheduled;
-    private Action? _clickAction;
+    private HUDBannerRequest? _shown;
     private Routine? _showBannerRoutine;
 
     public event Action<HUDBannerRequest>? TryShowBannerEvent;
@@ -40,9 +40,6 @@ public abstract class BaseHUDBannerView : Component
 
     protected virtual bool CanShowBanner => _timesScheduled < MaxTimesScheduled;
 
-    /// <summary>A tap beside an open popup means the popup.</summary>
-    protected virtual bool CanClick => _popupManager is { IsShowingPopup: false };
-
     public void ShowBanner(HUDBannerRequest request)
     {
         if (request.IsValid?.Invoke() == false)
@@ -53,15 +50,15 @@ public abstract class BaseHUDBannerView : Component
 
         Node.SetActive(true);
         request.Update?.Invoke();
-        _showBannerRoutine = Run(ShowForAWhile(request.Clicked));
+        _showBannerRoutine = Run(ShowForAWhile(request));
     }
 
     public void OnBannerClicked()
     {
-        if (_clickAction is not { } action) return;
+        if (_shown is not { } request) return;
         AudioManager.PlayClip(Clip.Click);
         HideBanner();
-        action();
+        request.Clicked?.Invoke();
     }
 
     /// <summary>At once, and as if nothing had been asked for.</summary>
@@ -71,7 +68,7 @@ public abstract class BaseHUDBannerView : Component
         _showBannerRoutine = null;
         ShowTweener.FinishedPlaying -= OnBannerHidden;
         ShowTweener.StopAndReset(resetToEnd: false);
-        (_timesScheduled, _clickAction) = (0, null);
+        (_timesScheduled, _shown) = (0, null);
         Node.SetActive(false);
     }
 
@@ -94,8 +91,8 @@ public abstract class BaseHUDBannerView : Component
     {
         _showBannerRoutine?.Stop();
         _showBannerRoutine = null;
-        if (_clickAction is null) return;
-        _clickAction = null;
+        if (_shown is null) return;
+        _shown = null;
         ShowTweener.FinishedPlaying -= OnBannerHidden;
         ShowTweener.FinishedPlaying += OnBannerHidden;
         ShowTweener.PlayReverseFromEnd();
@@ -110,14 +107,11 @@ public abstract class BaseHUDBannerView : Component
         ShowTweener.FinishedPlaying -= OnBannerHidden;
     }
 
-    private IEnumerator ShowForAWhile(Action? clicked)
+    private IEnumerator ShowForAWhile(HUDBannerRequest request)
     {
         ShowTweener.PlayFromStart();
         AudioManager.PlayClip(Clip.Woosh, volumeScale: 0.5f);
-        _clickAction = () =>
-        {
-            if (CanClick) clicked?.Invoke();
-        };
+        _shown = request;
         Touch.BlocksTouches = false;
         yield return Wait.Seconds(SecondsOfSurprise);
         Touch.BlocksTouches = true;
@@ -132,8 +126,13 @@ public abstract class BaseHUDBannerView : Component
         _timesScheduled--;
     }
 
+    /// <summary>Beside an open window it could lead nowhere: unless that tells the same, it comes again afterwards.</summary>
     private void OnPopupOpened(PopupRequest request)
     {
-        if (IsToldBy(request)) HideBanner();
+        if (_shown is not { } interrupted) return;
+        HideBanner();
+        if (IsToldBy(request)) return;
+        _timesScheduled++;
+        TryShowBannerEvent?.Invoke(interrupted);
     }
 }

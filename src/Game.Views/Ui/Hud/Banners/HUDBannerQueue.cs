@@ -16,6 +16,9 @@ public sealed class HUDBannerQueue : Component
     /// <summary>The player isn't where they belong: they wait until he is back.</summary>
     public bool IsHeld { get; set; }
 
+    /// <summary>A window is open, or somebody speaks: nobody could follow a banner then.</summary>
+    public Func<bool> IsPlayerBusy { get; set; } = static () => false;
+
     protected override void OnCreate()
     {
         foreach (var banner in Banners) banner.TryShowBannerEvent += OnTryShowBanner;
@@ -45,7 +48,7 @@ public sealed class HUDBannerQueue : Component
         while (_queue.Count > 0)
         {
             // Nobody tells an empty chair.
-            yield return Wait.Until(() => App.HasFocus && !IsHeld);
+            yield return Wait.Until(() => App.HasFocus && !IsHeld && !IsPlayerBusy());
             var next = _queue.MaxBy(request => request.Banner.Priority)!;
             _queue.Remove(next);
             next.Banner.ShowBanner(next);

@@ -16,14 +16,15 @@ public static class Picker
         return hit.Node is not null ? hit : PickWorld(screen, WorldLayers);
     }
 
-    public static Hit PickInterface(Vector2 screen)
+    /// <param name="behind">What this canvas holds is looked through.</param>
+    public static Hit PickInterface(Vector2 screen, Canvas? behind = null)
     {
         var entries = UiScreens.All;
         for (var i = entries.Length - 1; i >= 0; i--)
         {
             ref readonly var entry = ref entries[i];
             var graphic = entry.Graphic;
-            if (!graphic.Touchable || !graphic.IsRunning || !entry.Canvas.TakesTouches || entry.Camera is not { } camera) continue;
+            if (!graphic.Touchable || !graphic.IsRunning || !entry.Canvas.TakesTouches || entry.Canvas == behind || entry.Camera is not { } camera) continue;
             if (!BlocksTouches(entry.Fade)) continue;
             var world = camera.ScreenToWorld(screen);
             if (entry.Clip is { } clip && graphic.Maskable && !clip.WorldRect.Contains(world)) continue;

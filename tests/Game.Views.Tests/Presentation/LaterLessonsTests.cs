@@ -61,6 +61,20 @@ public sealed class LaterLessonsTests : IDisposable
         Assert.IsType<WorldMapPopupRequest>(Game.PopupManager.TopPopupRequest);
     }
 
+    /// <summary>A tap anywhere else means that he has read.</summary>
+    [Fact]
+    public void A_button_answers_while_somebody_speaks()
+    {
+        EnterParkFor(TutorialType.WorldMap, 14);
+        Game.TutorialProgress.Complete(TutorialType.WorldMap);
+        Game.PopupManager.RequestSinglePopup(new PersonalizedQuestsPopupRequest());
+        Game.TutorialManager.Explain(CurrencyType.PurpleGem);
+        _game.App.Step(times: 60);
+        Assert.True(Game.TutorialManager.IsSpeaking);
+        _game.Tap("Tabs/Challenges");
+        Assert.IsType<QuestPopupRequest>(Game.PopupManager.TopPopupRequest);
+    }
+
     [Fact]
     public void Whoever_asks_again_how_it_is_done_is_taken_there_again()
     {

@@ -212,7 +212,7 @@ public sealed class TutorialView : Component
                 (step.Target as TutorialTarget.Display)?.Region ?? HUDRegionType.None,
                 step.Target is TutorialTarget.Offer ? HUDRegionType.ShopButton : HUDRegionType.None))
             : null;
-        _dialog.IsBelowDisplay = _game!.TutorialProgress.IsIntroductionFinished;
+        _dialog.IsBelowDisplay = _dialog.LeavesButtons = _game!.TutorialProgress.IsIntroductionFinished;
         if (hidden?.Flags == _hidden?.Flags) return;
         var updater = _interface.HUDView.HUDRegionUpdater;
         var (old, request) = (_hidden, hidden is null ? null : new HUDRegionHideRequest(HUDRegionHideRequestSource.Tutorial, hidden));

@@ -54,7 +54,7 @@ public sealed class AdvisorDialog : Component
     public AdvisorDialog()
     {
         var touch = new Button { IsBackground = true };
-        _catcher = new Node("Anywhere", new GraphicRaycastTarget(), new WayOutFilter(this)).Filling();
+        _catcher = new Node("Anywhere", new GraphicRaycastTarget(), new ButtonsBehindFilter(this)).Filling();
         _buttons = Kit.Row("Answers", 14f, _no.Node.Fixed(AnswerWidth, 58f), _yes.Node.Fixed(AnswerWidth, 58f)).Sized(2f * AnswerWidth + 14f, 58f);
         _bubble = new Node("Bubble", Kit.Panel("tooltip")) { new Node("Words", _text, _typewriter) };
         _bubble.Add(
@@ -82,6 +82,9 @@ public sealed class AdvisorDialog : Component
 
     /// <summary>What closes the window that he speaks about: nobody has to hear him out.</summary>
     public Box? WayOut { get; set; }
+
+    /// <summary>Whoever knows what he wants needn't hear him out: buttons around him answer at once.</summary>
+    public bool LeavesButtons { get; set; }
 
     /// <summary>How far down his words reach, from the middle of the screen; null while they stand below.</summary>
     public float? Underside => _corner is { } corner && IsUpper(corner) ? Node.RequireBox().Rect.Top - UpperMargin - Height : null;
@@ -203,8 +206,16 @@ public sealed class AdvisorDialog : Component
         answer();
     }
 
-    private sealed class WayOutFilter(AdvisorDialog dialog) : Component, IHitFilter
+    private bool IsButtonBehind(Vector2 world) =>
+        Node.GetAbove<Canvas>() is { Camera: { } camera } canvas
+        && Picker.PickInterface(camera.WorldToScreen(world), behind: canvas).Node?.GetAbove<Button>() is { IsBackground: false, IsInteractable: true };
+
+    private sealed class ButtonsBehindFilter(AdvisorDialog dialog) : Component, IHitFilter
     {
-        public bool IsHit(Vector2 world) => dialog.WayOut is not { Node.ActiveInTree: true } button || !button.GetWorldSpaceRect().Contains(world);
+        public bool IsHit(Vector2 world)
+        {
+            if (dialog.WayOut is { Node.ActiveInTree: true } button && button.GetWorldSpaceRect().Contains(world)) return false;
+            return !dialog.LeavesButtons || dialog._secondsShown < SecondsToNotice || !dialog.IsButtonBehind(world);
+        }
     }
 }

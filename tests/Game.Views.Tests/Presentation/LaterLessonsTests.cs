@@ -76,6 +76,25 @@ public sealed class LaterLessonsTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_improves_his_shop_while_he_hears_how_pays_with_the_present()
+    {
+        Resources.Replace(PropertiesFileParser.PropertiesFileName, Regex.Replace(
+            Resources.ReadText(PropertiesFileParser.PropertiesFileName), @"(staticQuests\.(?!betterLemonade)\w+\.enabled = )true", "$1false"));
+        EnterParkFor(TutorialType.UpgradeFirstFacility);
+        Open("windmill");
+        var stand = (FacilityBuilding)Open("lemonadeStand");
+        Game.WishManager.Refresh();
+        Follow(() => Game.PopupManager.TopPopupRequest is BuildingPopupRequest);
+        _game.App.StepUntil(() => Game.TutorialManager.IsSpeaking);
+        _game.App.Step(times: 90);
+        var (level, diamonds) = (stand.Level, Game.GameState.Balance.GetValue(CurrencyType.Gold));
+        var improve = ScreenPlace.Of(((BuildingPopup)Stage.Find("Game")!.Root.GetBelow<PopupManagerView>()!.TopPopup!).PurchaseOptions.InstantPurchaseButtonMaskTransform!.Node)!.Value;
+        _game.App.Touch((improve.X, improve.Y));
+        _game.App.StepUntil(() => stand.Level > level);
+        Assert.Equal(diamonds, Game.GameState.Balance.GetValue(CurrencyType.Gold));
+    }
+
+    [Fact]
     public void Whoever_asks_again_how_it_is_done_is_taken_there_again()
     {
         Resources.Replace(PropertiesFileParser.PropertiesFileName, Regex.Replace(

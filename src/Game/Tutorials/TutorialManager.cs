@@ -122,6 +122,17 @@ public sealed class TutorialManager
         return wanted is not null && wanted == ActiveTutorial && Step is { Number: > 0 };
     }
 
+    /// <summary>Whoever taps what is spoken about needs no more words, but still gets the present that comes with them.</summary>
+    public void HearOut(TutorialTarget target)
+    {
+        while (Step is { Continue: { } next } step && target.Equals(step.Target))
+        {
+            next();
+            Look();
+            if (step.IsSameAs(Step)) return;
+        }
+    }
+
     /// <summary>Looks at once, for whoever can't wait.</summary>
     public void Look()
     {

@@ -75,6 +75,39 @@ public sealed class LaterLessonsTests : IDisposable
         Assert.IsType<QuestPopupRequest>(Game.PopupManager.TopPopupRequest);
     }
 
+    /// <summary>A tap anywhere else means that he has read.</summary>
+    [Fact]
+    public void A_button_answers_while_somebody_speaks()
+    {
+        EnterParkFor(TutorialType.WorldMap, 14);
+        Game.TutorialProgress.Complete(TutorialType.WorldMap);
+        Game.PopupManager.RequestSinglePopup(new PersonalizedQuestsPopupRequest());
+        Game.TutorialManager.Explain(CurrencyType.PurpleGem);
+        _game.App.Step(times: 60);
+        Assert.True(Game.TutorialManager.IsSpeaking);
+        _game.Tap("Tabs/Challenges");
+        Assert.IsType<QuestPopupRequest>(Game.PopupManager.TopPopupRequest);
+    }
+
+    [Fact]
+    public void Whoever_improves_his_shop_while_he_hears_how_pays_with_the_present()
+    {
+        Resources.Replace(PropertiesFileParser.PropertiesFileName, Regex.Replace(
+            Resources.ReadText(PropertiesFileParser.PropertiesFileName), @"(staticQuests\.(?!betterLemonade)\w+\.enabled = )true", "$1false"));
+        EnterParkFor(TutorialType.UpgradeFirstFacility);
+        Open("windmill");
+        var stand = (FacilityBuilding)Open("lemonadeStand");
+        Game.WishManager.Refresh();
+        Follow(() => Game.PopupManager.TopPopupRequest is BuildingPopupRequest);
+        _game.App.StepUntil(() => Game.TutorialManager.IsSpeaking);
+        _game.App.Step(times: 90);
+        var (level, diamonds) = (stand.Level, Game.GameState.Balance.GetValue(CurrencyType.Gold));
+        var improve = ScreenPlace.Of(((BuildingPopup)Stage.Find("Game")!.Root.GetBelow<PopupManagerView>()!.TopPopup!).PurchaseOptions.InstantPurchaseButtonMaskTransform!.Node)!.Value;
+        _game.App.Touch((improve.X, improve.Y));
+        _game.App.StepUntil(() => stand.Level > level);
+        Assert.Equal(diamonds, Game.GameState.Balance.GetValue(CurrencyType.Gold));
+    }
+
     [Fact]
     public void Whoever_asks_again_how_it_is_done_is_taken_there_again()
     {

@@ -7,6 +7,9 @@ public class Button : Control, IClick
 
     public event Action? Clicked;
 
+    /// <summary>Before any of them does what a tap makes it do.</summary>
+    public static event Action<Button>? AnyClicking;
+
     /// <summary>After any of them has done what a tap makes it do.</summary>
     public static event Action? AnyClicked;
 
@@ -17,6 +20,7 @@ public class Button : Control, IClick
     {
         if (!IsInteractable || _clickedFrame == Clock.Frame) return;
         _clickedFrame = Clock.Frame;
+        if (!IsBackground) AnyClicking?.Invoke(this);
         Click();
         if (!IsBackground) AnyClicked?.Invoke();
     }

@@ -52,6 +52,7 @@ public sealed class TutorialView : Component
         _finder = new TutorialTargetFinder(gameInterface, islands);
         _canvas.Camera = gameInterface.UICamera;
         game.TutorialManager.StepChangedEvent += OnStepChanged;
+        Button.AnyClicking += OnClicking;
         // Who taps fast must not find the arrow where it was before.
         Button.AnyClicked += game.TutorialManager.Look;
         CurrencyQuestion.AskedEvent += game.TutorialManager.Explain;
@@ -76,8 +77,22 @@ public sealed class TutorialView : Component
     {
         if (_game is null) return;
         _game.TutorialManager.StepChangedEvent -= OnStepChanged;
+        Button.AnyClicking -= OnClicking;
         Button.AnyClicked -= _game.TutorialManager.Look;
         CurrencyQuestion.AskedEvent -= _game.TutorialManager.Explain;
+    }
+
+    /// <summary>Before the button does what it says: a present that comes with the words may have to pay for it.</summary>
+    private void OnClicking(Button button)
+    {
+        if (_dialog.LeavesButtons
+            && _game!.TutorialManager.Step is { Continue: not null, Target: TutorialTarget.InWindow target }
+            && button.Node.GetAbove<Canvas>() != _canvas
+            && Touches.Current?.LastPressed is { } pointer
+            && _finder.Find(target)?.Contains(pointer.Position) == true)
+        {
+            _game.TutorialManager.HearOut(target);
+        }
     }
 
     private void Guide(Game game)

@@ -61,7 +61,9 @@ public sealed class TutorialManager
             new ManyTillsTutorial(game),
             new NextDeedTutorial(game),
         ];
-        if (!game.IsVisited) game.GameRoutineRunner.StartRoutine(Watch());
+        if (game.IsVisited) return;
+        game.GameRoutineRunner.StartRoutine(Watch());
+        game.PopupManager.PopupClosedEvent += (_, _) => StartUrgentScene();
     }
 
     /// <summary>Another lesson, another step, or none any more.</summary>
@@ -156,6 +158,17 @@ public sealed class TutorialManager
         else Show(step);
     }
 
+    /// <summary>Whoever sets foot on an island sees it before the next window opens.</summary>
+    private void StartUrgentScene()
+    {
+        if (_game.CutsceneManager.HoldsCelebration) TryStartScene();
+    }
+
+    private void TryStartScene()
+    {
+        if (ActiveTutorial is null && !_game.ParkVisits.IsVisiting) _game.CutsceneManager.TryStartNext();
+    }
+
     private void EndAnswer()
     {
         _answer = null;
@@ -174,7 +187,7 @@ public sealed class TutorialManager
             yield return null;
             if (Clock.UnscaledTime < _nextLook) continue;
             _nextLook = Clock.UnscaledTime + SecondsBetweenLooks;
-            if (ActiveTutorial is null && !_game.ParkVisits.IsVisiting) _game.CutsceneManager.TryStartNext();
+            TryStartScene();
             Look();
             // A hint teaches nothing: whoever leaves it alone is at leisure.
             _game.LessonStatus.IsActive = ActiveTutorial is { IsRepeatable: false } || _game.CutsceneManager.HasActiveCutscene;

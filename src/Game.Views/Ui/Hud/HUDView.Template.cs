@@ -73,9 +73,7 @@ public sealed partial class HUDView
                 },
             },
         };
-        var park = new Button();
-        park.Clicked += view.OnAppealClicked;
-        appeal.Node.Add(new Node("Touch", new GraphicRaycastTarget(), park).Filling(-JournalBadge.Overhang, 0f, -JournalBadge.Overhang, 0f));
+        appeal.Bar.TakeTaps(view.OnAppealClicked, JournalBadge.Overhang);
         settings.Clicked += view.OnSettingsClicked;
         var scaler = new OMBCanvasScaler();
         _ = new Node(
@@ -199,12 +197,10 @@ public sealed partial class HUDView
             Pictures = pictures,
             ShowTweener = new Tweener { Tracks = [new TransformScaleTweenerTrack { Component = bubble, From = Vector3.Zero, To = Vector3.One, Duration = 0.22f, Curve = Slide }] },
         };
-        var touch = new Button();
-        touch.Clicked += view.OnClicked;
         level.Node.Add(view);
         level.Node.Add(view.ShowTweener);
         level.Node.Add(bubble);
-        level.Node.Add(new Node("Touch", new GraphicRaycastTarget(), touch).Filling(-GoalOverhang, 0f, -GoalOverhang, 0f));
+        level.Bar.TakeTaps(view.OnClicked, GoalOverhang);
         return view;
     }
 }

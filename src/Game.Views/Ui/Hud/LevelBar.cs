@@ -38,4 +38,12 @@ public sealed class LevelBar
     public LandingIcon Landing { get; }
 
     public Tweener LevelUpJump { get; }
+
+    /// <param name="overhang">So far the sign at its end stands out.</param>
+    public void TakeTaps(Action onTap, float overhang)
+    {
+        var touch = new Button();
+        touch.Clicked += onTap;
+        Node.Add(new Node("Touch", new GraphicRaycastTarget(), new SeenPartsFilter(), touch).Filling(-overhang, 0f, -overhang, 0f));
+    }
 }

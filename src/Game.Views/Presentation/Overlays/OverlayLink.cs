@@ -180,6 +180,9 @@ public sealed class OverlayLinkSorter : Component
     /// <summary>From farther away signs would hide all that is pretty.</summary>
     private const float FarView = 480f;
 
+    /// <summary>From nearer they stay as large on the screen: otherwise they would hide what one has come to see.</summary>
+    private const float NearView = 260f;
+
     /// <summary>How large they still are in the farthest view, of their usual size.</summary>
     private const float ScaleFromAfar = 0.75f;
 
@@ -225,7 +228,7 @@ public sealed class OverlayLinkSorter : Component
 
     public void Scale(OverlayLink link) =>
         link.SetScale(link.IsInFront ? Camera.OrthographicSize / CardView
-            : link.IsLegible ? Math.Clamp(Camera.OrthographicSize / LegibleView, 1f, LargestLegible)
+            : link.IsLegible ? Math.Clamp(Camera.OrthographicSize / LegibleView, Math.Min(1f, _scale), LargestLegible)
             : _scale);
 
     /// <summary>A sign has come, gone or moved.</summary>
@@ -250,7 +253,7 @@ public sealed class OverlayLinkSorter : Component
     {
         _view = Camera.OrthographicSize;
         var distance = Math.Clamp((_view - FarView) / (IslandCameraOperatorView.MinZoom - FarView), 0f, 1f);
-        var scale = MathF.Round((1f - distance * (1f - ScaleFromAfar)) / Step) * Step;
+        var scale = MathF.Round(Math.Min(_view / NearView, 1f - distance * (1f - ScaleFromAfar)) / Step) * Step;
         var hasChanged = scale != _scale;
         _scale = scale;
         foreach (var link in _overlayLinks)

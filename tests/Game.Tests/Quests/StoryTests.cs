@@ -148,6 +148,26 @@ public sealed class StoryTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_sets_foot_on_an_island_sees_it_before_the_next_window_opens()
+    {
+        var (scenes, popups, islands) = (_park.Game.CutsceneManager, _park.Game.PopupManager, _park.Game.IslandsManager);
+        for (popups.CloseAllPopups(instant: true); scenes.HasCutsceneScheduled; popups.CloseAllPopups(instant: true))
+        {
+            scenes.TryStartNext();
+            scenes.Finish();
+        }
+
+        islands.UnlockIsland(IslandId.Island02, instant: true);
+        popups.RequestSinglePopup(new WorldMapPopupRequest());
+        islands.OpenIsland(IslandId.Island02);
+        popups.RequestSinglePopup(new ShopPopupRequest());
+        popups.CloseAllOpenPopups();
+        Assert.Equal((true, false), (scenes.HasActiveCutscene, popups.IsShowingPopup));
+        scenes.Finish();
+        Assert.IsType<ShopPopupRequest>(popups.TopPopupRequest);
+    }
+
+    [Fact]
     public void A_book_that_was_closed_before_a_scene_stays_closed()
     {
         var (scenes, popups) = (_park.Game.CutsceneManager, _park.Game.PopupManager);

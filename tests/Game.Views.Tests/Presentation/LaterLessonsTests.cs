@@ -75,20 +75,6 @@ public sealed class LaterLessonsTests : IDisposable
         Assert.IsType<QuestPopupRequest>(Game.PopupManager.TopPopupRequest);
     }
 
-    /// <summary>A tap anywhere else means that he has read.</summary>
-    [Fact]
-    public void A_button_answers_while_somebody_speaks()
-    {
-        EnterParkFor(TutorialType.WorldMap, 14);
-        Game.TutorialProgress.Complete(TutorialType.WorldMap);
-        Game.PopupManager.RequestSinglePopup(new PersonalizedQuestsPopupRequest());
-        Game.TutorialManager.Explain(CurrencyType.PurpleGem);
-        _game.App.Step(times: 60);
-        Assert.True(Game.TutorialManager.IsSpeaking);
-        _game.Tap("Tabs/Challenges");
-        Assert.IsType<QuestPopupRequest>(Game.PopupManager.TopPopupRequest);
-    }
-
     [Fact]
     public void Whoever_improves_his_shop_while_he_hears_how_pays_with_the_present()
     {

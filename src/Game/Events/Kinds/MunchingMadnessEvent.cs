@@ -40,10 +40,12 @@ public sealed class MunchingMadnessEventOrganizer : EventOrganizer
     public override bool IsMatchingActiveEvent(EventOrganizer other) =>
         base.IsMatchingActiveEvent(other) && ((MunchingMadnessEventOrganizer)other).EventSpecs.FoodType == EventSpecs.FoodType;
 
-    /// <summary>To where the food grows, or to the shop that has such a place.</summary>
+    /// <summary>To where the food grows, rather than where it can't for want of power, or to the shop that has such a place.</summary>
     protected override void OnStartButtonClicked() => Dependencies.QuestFactory.WayFinder.Follow(guide =>
         guide.GoTo<FacilityBuilding>(
-            storage => storage.ProfitModule.MainProfitCurrencyType == EventSpecs.Food, arrived: storage => guide.Open(new BuildingPopupRequest(storage)))
+            storage => storage.ProfitModule.MainProfitCurrencyType == EventSpecs.Food,
+            static storage => !storage.IsSuspended,
+            storage => guide.Open(new BuildingPopupRequest(storage)))
         || Dependencies.Properties.BuildingPropertiesList.FindMaker(EventSpecs.Food) is { } kind && guide.Buy(kind));
 
     protected override PopupRequest? GetStartedPopupRequest(EventBase liveEvent, EventPopupRequestData data) =>

@@ -112,19 +112,19 @@ public sealed class TutorialPointer : Component
         if (Clock.UnscaledTime < _rethinkAt && Vector2.DistanceSquared(target.Center, _chosenFor) < LongestReach * LongestReach) return;
         (_rethinkAt, _chosenFor) = (Clock.UnscaledTime + SecondsToRethink, target.Center);
         var isUnderWords = panel is { } whole && target.Center.Y < whole.Center.Y;
-        Vector2? possible = null;
+        var (best, fewest) = (Vector2.UnitY, int.MaxValue);
         foreach (var usual in Sides)
         {
             var side = isUnderWords && usual.X == 0f ? -usual : usual;
             var arrow = GetArrow(target, side);
             if (!Fits(arrow)) continue;
-            possible ??= side;
-            if (IsTaken(arrow.Grow(-Touch), target.Center)) continue;
-            _side = side;
-            return;
+            var hidden = GuideSpace.CountControls(Node, arrow.Grow(-Touch), target.Center);
+            if (hidden >= fewest) continue;
+            (best, fewest) = (side, hidden);
+            if (hidden == 0) break;
         }
 
-        _side = possible ?? Vector2.UnitY;
+        _side = best;
     }
 
     private bool Fits(Rect arrow)
@@ -132,8 +132,6 @@ public sealed class TutorialPointer : Component
         var screen = Node.RequireBox().Rect;
         return arrow.Left >= screen.Left && arrow.Right <= screen.Right && arrow.Bottom >= screen.Bottom && arrow.Top <= screen.Top;
     }
-
-    private bool IsTaken(Rect arrow, Vector2 target) => GuideSpace.CountControls(Node, arrow, target) > 0;
 
     private void Begin()
     {

@@ -100,7 +100,8 @@ public sealed class WishManager : IStorable, IReleasable
             if (place.Wish is { } standing && IsHopeless(standing)) Remove(place);
             if (place.Priority == Priority.Primary && FindNextStep(place) is { } step)
             {
-                if (place.Wish is { Current.Progress: > 0 } begun) _aside.Add(begun);
+                // It comes back later, unless this is the same and nothing is lost with it.
+                if (place.Wish is { } displaced && (displaced.Current is { Progress: > 0 } || !AskTheSame(displaced, step))) _aside.Add(displaced);
                 Remove(place);
                 Add(place, step);
                 // Somebody may have wished for the same by chance.

@@ -44,6 +44,14 @@ public sealed class PlaceInView(Island island, BuildingProperties building, Buil
         return false;
     }
 
+    /// <summary>Wall to wall with another building. A park wants some green in between.</summary>
+    public bool IsCrowded(GridArea area)
+    {
+        foreach (var tile in area.AddRange(1).Indices)
+            if (IsBuilt(tile)) return true;
+        return false;
+    }
+
     /// <summary>Where a path could go on, nothing should bar its way.</summary>
     private bool EndsPath(GridArea area)
     {

@@ -22,6 +22,9 @@ public enum BuildConditions
 
     /// <summary>What lies around it stays within reach.</summary>
     LeavesWays = 256,
+
+    /// <summary>No other building's wall stands right beside it.</summary>
+    Airy = 512,
 }
 
 /// <summary>
@@ -30,7 +33,7 @@ public enum BuildConditions
 /// </summary>
 public sealed class PlacementSearch
 {
-    /// <summary>A building that can be seen whole is worth so many steps more.</summary>
+    /// <summary>A building that can be seen whole, with some green around it, is worth so many steps more.</summary>
     private const int LongestDetour = 6;
 
     /// <summary>And so many more where guests come by and look at it.</summary>
@@ -58,6 +61,9 @@ public sealed class PlacementSearch
     private readonly GridIndex[] _compromiseIndices;
     /// <summary>The first so many have all that it needs to work, and to be looked at if that is what it is for.</summary>
     private readonly int _sufficient;
+
+    /// <summary>And so many of them are as good as what was wanted, but for the looks or a short path.</summary>
+    private readonly int _nearlyPerfect;
     private int _bestCompromise;
     private (GridArea Area, bool LeavesWays) _lastAsked;
 
@@ -68,12 +74,13 @@ public sealed class PlacementSearch
         var help = _outlook.HasNeighboursToFind ? BuildConditions.HelpfulNeighbours : BuildConditions.None;
         BuildConditions[] roads = building.CheckForRoad ? [BuildConditions.RequiresRoad, BuildConditions.NearRoad, BuildConditions.Reachable] : [BuildConditions.None];
         var isPretty = building.BuildingType.IsDecoration();
-        _wanted = roads[0] | help | BuildConditions.LeavesWays | BuildConditions.InSight | (isPretty ? BuildConditions.OnShow : BuildConditions.None);
+        _wanted = roads[0] | help | BuildConditions.LeavesWays | BuildConditions.InSight | (isPretty ? BuildConditions.OnShow : BuildConditions.Airy);
         // Whatever has a door rather gets a path of its own than a place where nobody sees it. What is pretty stands where somebody comes by.
         BuildConditions[] sufficient = isPretty ? [BuildConditions.OnShow]
-            : [.. roads.Skip(1).Select(road => road | help | BuildConditions.InSight), .. roads.Select(road => road | help)];
+            : [roads[0] | help | BuildConditions.InSight, .. roads.Skip(1).Select(road => road | help | BuildConditions.InSight), .. roads.Select(road => road | help)];
         BuildConditions[] ownLand = [.. sufficient, .. isPretty ? [BuildConditions.InSight] : (BuildConditions[])[], .. roads];
         _sufficient = sufficient.Length;
+        _nearlyPerfect = isPretty ? 1 : Math.Min(2, _sufficient);
         _compromises =
         [
             .. ownLand.Select(static conditions => conditions | BuildConditions.LeavesWays),
@@ -107,7 +114,7 @@ public sealed class PlacementSearch
 
             // A few steps farther it may help more of them.
             if (!best.IsInvalid) farthest = Math.Min(farthest, most == 0 ? radius : (int)MathF.Sqrt(least) + DetourForOthers);
-            else if (radius >= longestDetour && _bestCompromise == 0 || radius >= OutOfView && _bestCompromise < _sufficient || radius >= endOfOwnLand && HasPlaceOnOwnLand) break;
+            else if (radius >= longestDetour && _bestCompromise < _nearlyPerfect || radius >= OutOfView && _bestCompromise < _sufficient || radius >= endOfOwnLand && HasPlaceOnOwnLand) break;
         }
 
         return !best.IsInvalid ? best : _bestCompromise < _compromises.Length ? _compromiseIndices[_bestCompromise] : hint;
@@ -171,6 +178,7 @@ public sealed class PlacementSearch
         && ((conditions & BuildConditions.RequiresRoad) == 0 || _island.IsometricGrid.ContainsDirectNeighbour(area, static neighbour => neighbour is Road))
         && ((conditions & BuildConditions.OnShow) == 0 || _view.IsPassedByGuests(area))
         && ((conditions & BuildConditions.InSight) == 0 || _view.IsGood(area))
+        && ((conditions & BuildConditions.Airy) == 0 || !_view.IsCrowded(area))
         && ((conditions & BuildConditions.NearRoad) == 0 || _ways.Value.Measure(area) <= WayToRoad)
         && ((conditions & BuildConditions.Reachable) == 0 || _ways.Value.Measure(area) is not null)
         && ((conditions & BuildConditions.LeavesWays) == 0 || LeavesWays(area));

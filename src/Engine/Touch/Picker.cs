@@ -53,13 +53,13 @@ public static class Picker
             : new Hit(best.Node, new Vector3(point, 0f), camera, IsInterface: false);
     }
 
-    /// <summary>How many things to be touched show within a part of the screen, such as buttons.</summary>
+    /// <summary>How many things to be touched show within a part of the screen, such as buttons, and how many signs of the world.</summary>
     /// <param name="except">Whatever lies below this point doesn't count.</param>
     /// <param name="above">Neither does what this canvas holds.</param>
-    public static int CountControls(Rect screen, Vector2 except, Canvas above)
+    public static (int Controls, int Signs) CountControls(Rect screen, Vector2 except, Canvas above)
     {
         var entries = UiScreens.All;
-        var count = 0;
+        var (controls, signs) = (0, 0);
         for (var i = entries.Length - 1; i >= 0; i--)
         {
             ref readonly var entry = ref entries[i];
@@ -71,15 +71,16 @@ public static class Picker
             if (graphic.Node.Get<Control>() is null or Button { IsBackground: true })
             {
                 // A window hides what lies behind it.
-                if (bounds.Contains(screen.Minimum) && bounds.Contains(screen.Maximum)) return count;
+                if (bounds.Contains(screen.Minimum) && bounds.Contains(screen.Maximum)) return (controls, signs);
             }
             else if (!bounds.Contains(except))
             {
-                count++;
+                if (entry.Canvas.IsInWorld) signs++;
+                else controls++;
             }
         }
 
-        return count;
+        return (controls, signs);
     }
 
     private static Rect ToWorld(Box box)

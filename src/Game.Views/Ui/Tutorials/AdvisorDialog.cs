@@ -21,7 +21,10 @@ public sealed class AdvisorDialog : Component
     /// <summary>A window that he speaks about may still be opening.</summary>
     private const float SecondsToSettle = 0.45f;
 
-    private const int Worst = 100;
+    private const int Worst = 100 * GuideSpace.Button;
+
+    /// <summary>Whoever doesn't see where he is understands no words about it.</summary>
+    private const int Title = 3 * GuideSpace.Button;
 
     /// <summary>The ribbon with a window's name.</summary>
     private static readonly Vector2 TitleSize = new(460f, 76f);
@@ -172,7 +175,7 @@ public sealed class AdvisorDialog : Component
     {
         var words = GetWords(corner);
         var title = new Rect(window.Center.X - TitleSize.X * 0.5f, window.Top - TitleSize.Y * 0.5f, TitleSize.X, TitleSize.Y);
-        return GuideSpace.CountControls(Node, words, subject?.Center ?? window.Minimum) + (words.Overlaps(title) ? 1 : 0);
+        return GuideSpace.WeighHidden(Node, words, subject?.Center ?? window.Minimum) + (words.Overlaps(title) ? Title : 0);
     }
 
     /// <summary>Below he stands beside his words; above there is only room for his face.</summary>

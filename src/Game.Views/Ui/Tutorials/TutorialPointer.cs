@@ -118,7 +118,7 @@ public sealed class TutorialPointer : Component
             var side = isUnderWords && usual.X == 0f ? -usual : usual;
             var arrow = GetArrow(target, side);
             if (!Fits(arrow)) continue;
-            var hidden = GuideSpace.CountControls(Node, arrow.Grow(-Touch), target.Center);
+            var hidden = GuideSpace.WeighHidden(Node, arrow.Grow(-Touch), target.Center);
             if (hidden >= fewest) continue;
             (best, fewest) = (side, hidden);
             if (hidden == 0) break;

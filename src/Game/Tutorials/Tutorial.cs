@@ -6,6 +6,8 @@ namespace Brambleholt.Tutorials;
 /// </summary>
 public abstract class Tutorial(TutorialType type, Game game)
 {
+    private BuildingBuilder? _builder;
+
     public TutorialType Type => type;
 
     /// <summary>All that must be true for it to begin. It is asked while nothing happens, so it makes no garbage.</summary>
@@ -36,7 +38,16 @@ public abstract class Tutorial(TutorialType type, Game game)
     public void Begin()
     {
         Heard = 0;
+        _builder = Island?.BuildingBuilder;
+        _builder?.FinishBuildingEvent += OnBuildingPlaced;
         OnBegin();
+    }
+
+    /// <summary>However it ended.</summary>
+    public void End()
+    {
+        _builder?.FinishBuildingEvent -= OnBuildingPlaced;
+        OnEnd();
     }
 
     /// <summary>What comes next; null when all is done.</summary>
@@ -45,13 +56,11 @@ public abstract class Tutorial(TutorialType type, Game game)
     /// <summary>Nobody who is just being taught pays for what would be of no use.</summary>
     public virtual bool Accepts(BuildingPreview preview) => true;
 
+    /// <summary>How long a building takes that is begun now.</summary>
+    public virtual double GetConstructionSeconds(BuildingProperties building) => building.ConstructionDurationSeconds;
+
     /// <summary>It has begun because the player asked how it is done.</summary>
     public virtual void OnRequested()
-    {
-    }
-
-    /// <summary>However it ended.</summary>
-    public virtual void OnEnd()
     {
     }
 
@@ -60,7 +69,14 @@ public abstract class Tutorial(TutorialType type, Game game)
     {
     }
 
+    /// <summary>Of trifles the next one is offered at once. Whoever was asked for one bench would only have to send it back.</summary>
+    protected virtual bool HasEnough(BuildingProperties building) => false;
+
     protected virtual void OnBegin()
+    {
+    }
+
+    protected virtual void OnEnd()
     {
     }
 
@@ -80,4 +96,9 @@ public abstract class Tutorial(TutorialType type, Game game)
     }
 
     protected bool HasReached(int step) => game.TutorialProgress.HasReached(type, step);
+
+    private void OnBuildingPlaced(Building building)
+    {
+        if (HasEnough(building.BuildingProperties)) _builder!.CancelProcess();
+    }
 }

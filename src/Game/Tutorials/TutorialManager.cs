@@ -150,7 +150,8 @@ public sealed class TutorialManager
             return;
         }
 
-        if (ActiveTutorial is null && FindNext() is { } next) Begin(next);
+        // Whoever begins to speak now would be interrupted by the new level.
+        if (ActiveTutorial is null && !_game.CutsceneManager.IsCelebrating && FindNext() is { } next) Begin(next);
         if (ActiveTutorial is not { } tutorial) return;
         var step = IsIgnored(tutorial) ? null : tutorial.FindStep();
         if (step is null) Finish(tutorial);
@@ -235,7 +236,7 @@ public sealed class TutorialManager
     {
         ActiveTutorial = null;
         _nextNews = Clock.UnscaledTime + SecondsBetweenNews;
-        tutorial.OnEnd();
+        tutorial.End();
         if (isLearned) _game.TutorialProgress.Complete(tutorial.Type);
         Show(null);
     }

@@ -104,7 +104,7 @@ public sealed class LaterLessonsTests : IDisposable
         var stand = Open("lemonadeStand");
         Game.WishManager.Refresh();
         var camera = Game.IslandsManager.CurrentIsland!.CameraOperator;
-        for (var moment = 0; moment < 20 && Game.TutorialManager.Step?.Target is null; moment++)
+        for (var moment = 0; moment < 60 && Game.TutorialManager.Step?.Target is null; moment++)
         {
             Game.PopupManager.CloseAllPopups(instant: true);
             _game.App.Step(times: 30);

@@ -53,6 +53,7 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
         AppealLevelUpPopup popup => popup.ContinueButton.Node.Box,
         ReceiveRewardPopup popup => popup.CollectButton.Node.Box,
         AnimalBreedingUnlockedPopup popup => popup.ContinueButton.Node.Box,
+        GenericPopup popup => popup.Acknowledgement?.Box,
         _ => null,
     });
 

@@ -137,7 +137,8 @@ public sealed class BuildConfirmPopup : PlacementPopup<BuildConfirmPopupRequest>
         Bar.StoreButton.Interactable = canInteract;
         Bar.ShowPrice(
             moved is null && request.Price is { IsValid: true, Value: > 0 } ? new Currencies(request.Price) : Currencies.Empty,
-            building is not null || request.IsInstantBuild ? 0.0 : request.BuildingProperties.ConstructionDurationSeconds);
+            building is not null || request.IsInstantBuild ? 0.0
+                : Game.TutorialManager.ActiveTutorial?.GetConstructionSeconds(request.BuildingProperties) ?? request.BuildingProperties.ConstructionDurationSeconds);
         if (request is WarehouseBuildingBuilderRequest { IsInstantBuild: true }) Bar.ShowInstant();
         UpdateHint();
     }

@@ -28,6 +28,9 @@ public sealed partial class GenericPopup : Popup<GenericPopupRequest>
     /// <summary>Green, red and gold.</summary>
     public IReadOnlyList<GenericPopupButton> Buttons { get; }
 
+    /// <summary>The button of a message that only wants to be read.</summary>
+    public Node? Acknowledgement => Request is { GreenButton: { Action: null }, RedButton: null, GoldButton: null } ? Buttons[0].Face : null;
+
     public PopupCurrencyBarsView CurrencyBars { get; }
 
     public override string AnalyticsScreenName => _analyticsScreenName;

@@ -36,6 +36,8 @@ public static class LevelUnlocks
             .Select(road => new LevelUnlock($"road/{road.RoadType}", road.RoadType.ToLocalizedString().ToCapital(), IsNew: true));
         var buildings = properties.BuildingPropertiesList.GetBuildings(GridObjectAvailability.Shop, BuildingType.AllBuildings)
             .Where(building => building.UnlockLevels.Contains(level))
+            // He was faster than this window: what he has bought already is no news.
+            .Where(building => building.FirstUnlockLevel != level || game.BuildingsManager.GetTotalBuildingCount(building) == 0)
             .OrderBy(building => Array.IndexOf(BuildingOrder, building.BuildingRarity))
             .Select(
                 building => new LevelUnlock(

@@ -34,6 +34,9 @@ public sealed class StorySequence : IStorable, IReleasable
     /// <summary>A reward waits: that of a task, or the gift of a chapter.</summary>
     public bool HasReward => ActiveChapter is { } chapter && (chapter.IsAchieved || chapter.ActiveTask is { IsAchieved: true });
 
+    /// <summary>What is to be done now, as far as somebody can show where.</summary>
+    public IEnumerable<Quest> OpenQuests => ActiveChapter?.ActiveTask?.Quests.Where(static quest => quest is { State: QuestState.InProgress, CanShowWay: true }) ?? [];
+
     public int GetNumber(StoryChapter chapter) => Chapters.IndexOf(chapter) + 1;
 
     /// <summary>Begins the next chapter when none is under way. Answers whether one is now.</summary>

@@ -56,7 +56,7 @@ public sealed class BreedFirstSpeciesTutorial : Tutorial
         };
     }
 
-    public override void OnEnd()
+    protected override void OnEnd()
     {
         Game.BreedingOpportunities.ShowsLuck = false;
         Game.GameState.CurrenciesMissingEvent -= OnCurrenciesMissing;

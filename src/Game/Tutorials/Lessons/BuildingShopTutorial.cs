@@ -10,7 +10,6 @@ public sealed class BuildingShopTutorial(TutorialType type, Game game, LessonGoa
     private const int Reason = 1;
     private const int Shop = 2;
     private const int Place = 3;
-    private const int PutBack = 4;
     private const int Open = 5;
     private const int Carrying = 6;
 
@@ -40,8 +39,7 @@ public sealed class BuildingShopTutorial(TutorialType type, Game game, LessonGoa
                 return TutorialStep.Waiting;
             case not null:
                 if (kind.Provides == Provision.Power) RipenFirstHarvest(island);
-                // The shop goes on with the next one at once.
-                return Window is BuildConfirmPopupRequest ? new TutorialStep(PutBack) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Cancel) } : null;
+                return null;
         }
 
         if (goals.IsSettled) return null;
@@ -62,6 +60,9 @@ public sealed class BuildingShopTutorial(TutorialType type, Game game, LessonGoa
     public override bool Accepts(BuildingPreview preview) =>
         preview.BuildingProperties != _kind || _kind.Provides == Provision.None || FindBetterPlace(preview) is null;
 
+    public override double GetConstructionSeconds(BuildingProperties building) =>
+        building == _kind ? Math.Min(ShortConstruction, building.ConstructionDurationSeconds) : base.GetConstructionSeconds(building);
+
     /// <summary>Whoever asks needs no reason: he stands before the shelf at once.</summary>
     public override void OnRequested()
     {
@@ -69,11 +70,13 @@ public sealed class BuildingShopTutorial(TutorialType type, Game game, LessonGoa
         if (_kind is { } kind && Island?.FindBuildings<Building>(one => one.BuildingProperties == kind).Any() == false) Game.QuestFactory.WayFinder.Buy(kind);
     }
 
-    public override void OnEnd()
+    protected override void OnEnd()
     {
         Game.GameState.CurrenciesMissingEvent -= OnCurrenciesMissing;
         Game.PopupManager.PopupOpenedEvent -= OnPopupOpened;
     }
+
+    protected override bool HasEnough(BuildingProperties building) => building == _kind;
 
     protected override void OnBegin()
     {

@@ -39,7 +39,7 @@ public sealed class FirstFindTutorial(Game game) : Tutorial(TutorialType.FirstFi
             },
         };
 
-    public override void OnEnd() => _nextAt = Clock.UnscaledTime + SecondsBetween;
+    protected override void OnEnd() => _nextAt = Clock.UnscaledTime + SecondsBetween;
 
     protected override void OnBegin() => _found = Find() ?? CurrencyType.Unknown;
 

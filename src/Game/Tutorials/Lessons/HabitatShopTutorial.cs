@@ -53,7 +53,7 @@ public sealed class HabitatShopTutorial(TutorialType type, Game game, LessonGoal
         if (_kind is { } kind) Game.QuestFactory.WayFinder.Buy(kind);
     }
 
-    public override void OnEnd() => Game.GameState.CurrenciesMissingEvent -= OnCurrenciesMissing;
+    protected override void OnEnd() => Game.GameState.CurrenciesMissingEvent -= OnCurrenciesMissing;
 
     protected override void OnBegin()
     {

@@ -65,7 +65,7 @@ public sealed class IntroductionTutorial(Game game) : Tutorial(TutorialType.Intr
     }
 
     /// <summary>Whoever has animals opens his gate.</summary>
-    public override void OnEnd()
+    protected override void OnEnd()
     {
         if (Game.IslandsManager.CurrentIsland?.FindBuilding<ZooEntranceBuilding>() is { } gate) Game.CutsceneManager.Play(Cutscene.OpenGate(gate));
     }

@@ -10,7 +10,7 @@ public sealed class NextDeedTutorial : Tutorial
     private const int LastLevel = 5;
     private const int LevelWithLittleToWatch = 2;
     private const double ShortestPatience = 8.0;
-    private const double PatienceWithWatchers = 40.0;
+    private const double PatienceWithWatchers = 15.0;
     private const double MostRestraint = 3.0;
 
     private const int Care = 1;
@@ -89,7 +89,7 @@ public sealed class NextDeedTutorial : Tutorial
     }
 
     /// <summary>Whoever leaves a hint alone has longer and longer peace from the next ones.</summary>
-    public override void OnEnd()
+    protected override void OnEnd()
     {
         _restraint = _isDone ? 1.0 : Math.Min(MostRestraint, _restraint * 2.0);
         // Whatever he wants from now on has nothing to do with it.
@@ -137,6 +137,10 @@ public sealed class NextDeedTutorial : Tutorial
 
     private bool IsStillWished => _followed is { State: QuestState.InProgress } && !IsPutOff(_followed);
 
+    private bool WantsMore => IsStillWished && CountWanted() < _enough;
+
+    protected override bool HasEnough(BuildingProperties building) => building == _wanted?.Building && !WantsMore;
+
     protected override void OnBegin() => (_followed, _wanted, _enough, _till, _begunWith, _isDone) = (null, null, null, null, null, false);
 
     private TutorialStep Follow(Quest quest, TutorialTarget way)
@@ -145,9 +149,7 @@ public sealed class NextDeedTutorial : Tutorial
         return new TutorialStep(Way) { Target = way };
     }
 
-    private Quest? FindStoryQuest() =>
-        Game.StoryManager.Main?.ActiveChapter?.ActiveTask?.Quests.FirstOrDefault(
-            quest => quest is { State: QuestState.InProgress, CanShowWay: true } && !IsPutOff(quest));
+    private Quest? FindStoryQuest() => Game.StoryManager.Main?.OpenQuests.FirstOrDefault(quest => !IsPutOff(quest));
 
     /// <summary>The wish has opened the shop at what it is about.</summary>
     private TutorialStep? LeadThrough(ShopPopupRequest request)
@@ -170,7 +172,7 @@ public sealed class NextDeedTutorial : Tutorial
     };
 
     /// <summary>The next one is offered at once, wished for or not.</summary>
-    private TutorialStep PlaceOrPutBack() => IsStillWished && CountWanted() < _enough
+    private TutorialStep PlaceOrPutBack() => WantsMore
         ? new TutorialStep(Place) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Confirm) }
         : new TutorialStep(PutBack) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Cancel) };
 

@@ -5,6 +5,9 @@ namespace Brambleholt.Habitats;
 /// <summary>Who and what may come in, and where.</summary>
 public sealed partial class HabitatBuilding
 {
+    /// <summary>From its middle towards the viewer, as a share of its length.</summary>
+    private const float WayToPond = 0.2f;
+
     public event Action<Animal>? AnimalMaturedEvent;
 
     public event Action<Animal>? AnimalReleasedEvent;
@@ -27,7 +30,7 @@ public sealed partial class HabitatBuilding
     public bool HasRoomFor(HabitatGridObjectProperties properties) =>
         CanPlaceHabitatGridObject(properties, gridObject: null, out _) && TryFindSpace(properties.Size, out _);
 
-    /// <summary>As near to the middle as there is room, without wasting any: things of one size stand in rows.</summary>
+    /// <summary>As near to the middle as there is room, but rather behind it than in the pond, without wasting any: things of one size stand in rows.</summary>
     /// <param name="size">In its own directions.</param>
     public bool TryFindSpace(GridSize size, out GridIndex islandIndex)
     {
@@ -44,7 +47,7 @@ public sealed partial class HabitatBuilding
 
         float DistanceSquared(GridIndex index)
         {
-            var (u, v) = (index.U - seen.U * 0.5f - middle.U, index.V - seen.V * 0.5f - middle.V);
+            var (u, v) = (index.U - seen.U * 0.5f - middle.U + Area.Size.U * WayToPond, index.V - seen.V * 0.5f - middle.V + Area.Size.V * WayToPond);
             return u * u + v * v;
         }
     }

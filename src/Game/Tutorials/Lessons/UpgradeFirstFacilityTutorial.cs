@@ -4,18 +4,16 @@ namespace Brambleholt.Tutorials;
 public abstract class UpgradeTutorial(TutorialType type, Game game) : Tutorial(type, game)
 {
     private const int Building = 11;
-    private const int Why = 12;
     private const int Present = 13;
     private const int Buy = 14;
 
     private FacilityBuilding? _shop;
     private int _level;
-    private bool _isExplained;
 
     /// <summary>It has been improved, or nothing more can be done.</summary>
     protected bool IsDone => _shop is not { IsOnIsland: true } shop || shop.Level > _level || !shop.UpgradeModule.CanUpgrade;
 
-    protected void Begin(FacilityBuilding? shop) => (_shop, _level, _isExplained) = (shop, shop?.Level ?? 0, false);
+    protected void Begin(FacilityBuilding? shop) => (_shop, _level) = (shop, shop?.Level ?? 0);
 
     protected TutorialStep? Lead()
     {
@@ -25,15 +23,13 @@ public abstract class UpgradeTutorial(TutorialType type, Game game) : Tutorial(t
         switch (Window)
         {
             case null:
-                return new TutorialStep(Building) { Target = new TutorialTarget.InPark(shop) };
+                // In its window these words would hide what they are about.
+                return new TutorialStep(Building)
+                {
+                    Speech = Localization.Key("increase_your_facilities_profit_by_upgrading_them"),
+                    Target = new TutorialTarget.InPark(shop),
+                };
             case BuildingPopupRequest { Building: var shown } when shown == shop:
-                if (!_isExplained)
-                    return new TutorialStep(Why)
-                    {
-                        Speech = Localization.Key("increase_your_facilities_profit_by_upgrading_them"),
-                        Target = new TutorialTarget.InWindow(TutorialWindowPart.BuyNow),
-                        Continue = () => _isExplained = true,
-                    };
                 // Nobody pays for what he is shown, however much he has.
                 if (!HasReached(Buy)) return new TutorialStep(Present)
                 {

@@ -6,9 +6,6 @@ namespace Brambleholt.Quests;
 /// </summary>
 public sealed class RideStories(PopupManager popupManager)
 {
-    /// <summary>Whoever speaks about the new ride stands below it.</summary>
-    private const float BelowMiddle = -80f;
-
     private StoryManager? _stories;
     private IslandsManager? _islands;
 
@@ -40,7 +37,7 @@ public sealed class RideStories(PopupManager popupManager)
         foreach (var ride in _islands!.FindBuildings<RideBuilding>(ride => ride.BaseKey == story.Properties.RideKey && !ride.StagesModule.IsOperational).ToArray())
         {
             ride.StagesModule.OpenFirstStage();
-            _islands.VisitIsland(ride.IslandId, () => ride.Island?.CameraOperator.LookCloselyAt(ride.Area, BelowMiddle));
+            _islands.VisitIsland(ride.IslandId, () => ride.Island?.CameraOperator.LookCloselyAt(ride.Area));
         }
     }
 }

@@ -72,7 +72,7 @@ public sealed class Pastimes(Game game)
         foreach (var laboratory in game.IslandsManager.FindBuildings<BoostLaboratoryBuilding>(static laboratory => laboratory.IsActive)
             .Select(static laboratory => laboratory.BoostShopModule))
         {
-            var idea = laboratory.PurchasableBoosts.Where(idea => !idea.IsActive && State.CanAfford(idea.Properties.Cost)).MaxBy(static idea => idea.Properties.Rarity);
+            var idea = laboratory.PurchasableBoosts.Where(idea => idea is { IsActive: false, IsUnlocked: true } && State.CanAfford(idea.Properties.Cost)).MaxBy(static idea => idea.Properties.Rarity);
             if (idea is not null
                 && laboratory.BoostSlots.FirstOrDefault(static slot => slot.IsFree) is { } free
                 && free.TryPurchaseBoost(idea))

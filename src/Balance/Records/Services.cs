@@ -51,6 +51,7 @@ internal static class Services
         var section = output.Begin(row, "purchasableBoost");
         var (type, boosting) = (row.Text("boostType"), row.Text("boosts"));
         section.Set("identifier", row.Key);
+        section.Set("unlockLevel", row.Int("level"));
         section.Set("boostType", type);
         section.Set("boostingType", boosting);
         section.Set("rarity", row.Rarity);

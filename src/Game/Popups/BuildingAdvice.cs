@@ -32,6 +32,7 @@ public sealed record BuildingAdvice(ILocalizedString Text, Sprite? Icon, string?
                 Feed),
             _ when building is HabitatBuilding { CurrentSpecies: { } species, Grid.HasRevealedAnimal: false } =>
                 new(Format(Key("x_is_waiting_to_join_its_new_home"), species.LocalizedName), Sprites.Get("ui/sign/clock"), IsProblem: false),
+            _ when building.BuildingUpgradeModule is UpgradeBuildingModule { UpgradeState: not UpgradeState.Idle } work => GetProgress(work),
             BuildingLack.Supplies when building is RideBuilding ride => new(
                 Format(Key("ride_wants_x"), ride.NeedsModule.CurrentNeedsType.ToLocalizationInSentence()),
                 CurrencySpriteAssetCollection.GetCurrencySprite(ride.NeedsModule.CurrentNeedsType),
@@ -54,6 +55,21 @@ public sealed record BuildingAdvice(ILocalizedString Text, Sprite? Icon, string?
             _ when building is { BuildingUpgradeModule.IsMaxLevel: true } => new(Key("max_level_reached"), Sprites.Get("ui/sign/check"), "get_extra", GetAnother, IsProblem: false),
             _ => null,
         };
+
+        // Who was led here can do from its card what a tap on it does.
+        BuildingAdvice GetProgress(UpgradeBuildingModule work)
+        {
+            var (text, icon, button) = work.UpgradeState == UpgradeState.WaitingForUpgradeFinish
+                ? ("work_finished", "ui/sign/check", "open_now")
+                : ("x_being_upgraded", "ui/sign/clock", "show_me");
+            return new(Format(Key(text), building.BuildingProperties.LocalizedName), Sprites.Get(icon), button, Press, IsProblem: false);
+
+            void Press()
+            {
+                popupManager.CloseAllOpenPopups();
+                work.OnPressed();
+            }
+        }
 
         void Open(PopupRequest request)
         {

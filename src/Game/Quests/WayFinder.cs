@@ -74,6 +74,8 @@ public sealed class WayFinder(
         if (islands.CurrentIsland is not { } island) return false;
         var guests = island.WalkerSpawnerManager.FindWalkers(fits);
         if ((best is null ? null : guests.Find(guest => best(guest))) is not { } guest && (guest = guests.FirstOrDefault()) is null) return false;
+        // Whoever the player is led to doesn't bear his trouble in silence.
+        if (guest.CurrentEmotion is { IsAwaitingHelp: true } emotion) emotion.TrySetHelpNeeded();
         // From afar one guest looks like the other.
         island.CameraOperator.LookCloselyAt(guest.Position);
         return true;

@@ -30,7 +30,7 @@ internal sealed class LeavingAnimal : Component
         var animal = new LeavingAnimal { _island = island, _leave = leave };
         var player = animal._figure.Player;
         player.Figure = Figures.Find(leave.Animal.Properties.PictureName);
-        // Who can't walk says goodbye from where he is.
+        // Who can't walk, or has no way in sight, says goodbye from where he is.
         animal._way = player.Figure is { Stride: > 0f } ? leave.Way : [leave.Way[0]];
         animal._lookBackAt = Math.Clamp(animal._way.Count - 1 - StepsToVanish, 0, LongestWalk);
         animal._tilesASecond = Math.Max(LeastTilesASecond, animal._lookBackAt / SecondsToTheWild);
@@ -46,7 +46,8 @@ internal sealed class LeavingAnimal : Component
     public IEnumerator LookBack()
     {
         var player = _figure.Player;
-        (player.Turn, player.Speed) = ((player.Turn + 180) % 360, 1f);
+        player.Speed = 1f;
+        if (_lookBackAt > 0) player.Turn = (player.Turn + 180) % 360;
         player.Play("happy");
         AudioManager.PlayVoice(_leave.Animal.Properties);
         AudioManager.PlayClip(_leave.Thanks.ToCurrencyType().ToCollectedClip(), delay: 0.4f);

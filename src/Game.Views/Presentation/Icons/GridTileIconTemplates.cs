@@ -21,7 +21,7 @@ public static class GridTileIconTemplates
         [GridTileIconType.DailyQuestCollectable] = Sign("gold", "gift", 88),
         [GridTileIconType.DailyQuestAvailable] = Sign("white", "list", 44),
         [GridTileIconType.Demolish] = Sign("red", "close", 90),
-        [GridTileIconType.AttractionSpecialEffectReadyToConstruct] = Sign("green", "music", 84),
+        [GridTileIconType.AttractionSpecialEffectReadyToConstruct] = Sign("green", "check", 84),
         [GridTileIconType.NewAttractionStageAvailable] = Sign("white", "hammer", 64),
         [GridTileIconType.BuildingUpgradeReady] = Sign("green", "upgrade", 85),
         [GridTileIconType.MultiTapCollect] = new(MakeCollect),

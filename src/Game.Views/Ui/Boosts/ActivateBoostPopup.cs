@@ -36,7 +36,7 @@ public sealed class ActivateBoostPopup : Popup<ActivateBoostPopupRequest>
     private void ShowBoosts()
     {
         foreach (var old in _rows.Children.ToArray()) old.Destroy();
-        foreach (var boost in Request.Boosts.OrderBy(boost => (boost != Request.Focused, boost.IsActive, boost.Properties.Rarity))) _rows.Add(BuildRow(boost));
+        foreach (var boost in Request.Boosts.Where(static boost => boost.IsUnlocked).OrderBy(boost => (boost != Request.Focused, boost.IsActive, boost.Properties.Rarity))) _rows.Add(BuildRow(boost));
     }
 
     private Node BuildRow(PurchasableBoost boost)

@@ -137,7 +137,7 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
         DescriptionText.Node.SetActive(true);
         LevelText.LocalizedString = properties.Size.ToLocalizedString();
         LevelText.Node.SetActive(!isLimitReached);
-        Effects.Show(null, Game.GameState);
+        Effects.Show(null, Game);
         Statistics.Show(BuildingKindStatistics.Get(properties, Game.Properties.FeatureFlagProperties));
         Advice.Show(null);
         if (Game.ResearchManager.GetResearch(properties) is { IsUnlocked: false } research)
@@ -202,7 +202,7 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
             : building is not HabitatBuilding habitat ? BuildingStatistics.Get(building)
             : showsObjects ? HabitatStatistics.GetObjects(habitat)
             : HabitatStatistics.GetAnimals(habitat));
-        Effects.Show(building as RideBuilding, Game.GameState);
+        Effects.Show(building as RideBuilding, Game);
         // While a ride wants soap, the advice has no room for it.
         var lockedStages = building is RideBuilding { Lack: BuildingLack.Supplies, StagesModule: { IsLevelLocked: true } stages } ? stages : null;
         DescriptionText.LocalizedString = lockedStages is null

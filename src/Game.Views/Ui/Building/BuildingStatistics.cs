@@ -69,7 +69,7 @@ public static class BuildingStatistics
 
     private static IEnumerable<Statistic> GetCheer(BoostGenerationBuildingModule module)
     {
-        yield return Statistic.Cheer(module.BoostPercentage);
+        yield return Statistic.Cheer(module.BoostPercentage, module.ExtraPercentageNextLevel);
         yield return Statistic.Number("reach", "ui/sign/range", module.BoostRange, module.NextLevel.BoostRange - module.BoostRange);
         if (module.TimeLeft > 0.0) yield return Statistic.Duration("supplies_last", module.TimeLeft);
         yield return Statistic.Number("provides_for", "ui/sign/target", module.BoostedBuildings);

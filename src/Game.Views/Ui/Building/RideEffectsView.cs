@@ -25,7 +25,7 @@ public sealed class RideEffectsView : Component
     }
 
     /// <param name="ride">None for what isn't a ride that runs.</param>
-    public void Show(RideBuilding? ride, GameState buyer)
+    public void Show(RideBuilding? ride, Game game)
     {
         Node.SetActive(ride is { StagesModule.IsOperational: true, SpecialEffects.Count: > 0 });
         if (ride is null) return;
@@ -34,7 +34,7 @@ public sealed class RideEffectsView : Component
             _ride = ride;
             foreach (var old in Node.Children.ToArray()) old.Destroy();
             _cards.Clear();
-            foreach (var effect in ride.SpecialEffects) _cards.Add(new Card(effect, this, buyer));
+            foreach (var effect in ride.SpecialEffects) _cards.Add(new Card(effect, this, game));
         }
 
         foreach (var card in _cards) card.Update();
@@ -47,15 +47,15 @@ public sealed class RideEffectsView : Component
         private readonly AnimatedToggle _toggle;
         private readonly OMBText _state = Kit.Text(FontSize.Size22, TextStyleType.GreenDarkDefault, minSize: FontSize.Size18);
 
-        public Card(RideEffect effect, RideEffectsView owner, GameState buyer)
+        public Card(RideEffect effect, RideEffectsView owner, Game game)
         {
             _effect = effect;
             var (name, strength) = (
                 Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, TextAnchor.MiddleLeft, FontSize.Size18),
                 Kit.Text(FontSize.Size22, TextStyleType.GreenDarkDefault, TextAnchor.MiddleLeft, FontSize.Size18));
             name.LocalizedString = effect.SpecialEffectType.ToLocalizedString().ToCapital();
-            strength.LocalizedString = Localization.Integer(effect.Properties.Strength, NumberFormatting.PlusX);
-            _price.Watch(buyer);
+            strength.LocalizedString = Statistic.Gain(effect, game.Properties.FeatureFlagProperties).Value;
+            _price.Watch(game.GameState);
             _toggle = Kit.Toggle("Toggle", out var touch);
             touch.Clicked += () =>
             {

@@ -32,7 +32,8 @@ public sealed record Statistic(
     public static Statistic Word(string nameKey, Sprite icon, ILocalizedString word, bool showCheckmark = false) => new(nameKey, icon, word, ShowCheckmark: showCheckmark);
 
     /// <summary>What a coaster does for the tills around it.</summary>
-    public static Statistic Cheer(decimal share) => Word("tills_hold_more", Sprites.Get("ui/sign/shop"), PlusPercentage(share));
+    public static Statistic Cheer(decimal share, decimal added = 0m) =>
+        new("tills_hold_more", Sprites.Get("ui/sign/shop"), PlusPercentage(share), added > 0m ? PlusPercentage(added) : null);
 
     /// <summary>What music or a show does for its ride.</summary>
     public static Statistic Gain(RideEffect effect, FeatureFlagProperties features) => effect.BuildingInfo is RollerCoasterBuilding

@@ -40,11 +40,11 @@ public sealed class TradeSideView : Component
         Preview.Node.SetActive(entity is not null);
         CurrencyIcon.Node.SetActive(entity is null);
         AmountText.LocalizedString = Localization.Integer(currency.Value);
-        NameText.LocalizedString = GetName(currency, entity).ToCapital();
+        NameText.LocalizedString = GetName(currency, entity, currency.Value).ToCapital();
         if (entity is not null) Preview.Initialize(entity);
         else CurrencyIcon.Sprite = CurrencySpriteAssetCollection.GetCurrencySprite(currency);
     }
 
-    public static ILocalizedString GetName(Currency currency, EntityCurrencyProperties? entity) =>
-        entity?.GetLocalizedName(2) ?? currency.ToCurrencyType().ToLocalizationInSentence();
+    public static ILocalizedString GetName(Currency currency, EntityCurrencyProperties? entity, long amount = 2) =>
+        entity?.GetLocalizedName(amount) ?? currency.ToCurrencyType().ToLocalizationInSentence(plural: amount != 1);
 }

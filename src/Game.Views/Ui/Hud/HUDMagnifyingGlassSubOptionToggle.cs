@@ -16,8 +16,6 @@ public sealed class HUDMagnifyingGlassSubOptionToggle : ToggleButton, IHUDButton
     /// <summary>One above the other, on top of the magnifying glass.</summary>
     public static void AddAbove(Node magnifyingGlass)
     {
-        var column = new Node("Ranges", new Column { Spacing = Spacing, ChildAlignment = TextAnchor.LowerCenter });
-        magnifyingGlass.Add(column.Sized(Side, 3f * Side + 2f * Spacing).At(TextAnchor.LowerCenter, 0f, Side + Spacing));
         ReadOnlySpan<(ActiveRangeType, string)> ranges =
         [
             (ActiveRangeType.ZookeeperProvision, "keeper"),
@@ -25,6 +23,8 @@ public sealed class HUDMagnifyingGlassSubOptionToggle : ToggleButton, IHUDButton
             (ActiveRangeType.PowerGeneration, "power"),
             (ActiveRangeType.BoostGeneration, "coaster"),
         ];
+        var column = new Node("Ranges", new Column { Spacing = Spacing, ChildAlignment = TextAnchor.LowerCenter });
+        magnifyingGlass.Add(column.Sized(Side, ranges.Length * (Side + Spacing) - Spacing).At(TextAnchor.LowerCenter, 0f, Side + Spacing));
         foreach (var (rangeType, sign) in ranges)
         {
             column.Add(Build($"{rangeType}Range", sign, active => new HUDMagnifyingGlassSubOptionToggle { ActiveObject = active, RangeType = rangeType }).Fixed(Side, Side));

@@ -26,7 +26,8 @@ public abstract class WorkshopPopup<T> : Popup<T> where T : PopupRequest
     }
 
     /// <param name="action">Along the lower edge.</param>
-    protected static Node BuildCard(string name, string look, ILocalizedString title, Node picture, Node action)
+    /// <param name="actionHeight">A word with a price below it takes more.</param>
+    protected static Node BuildCard(string name, string look, ILocalizedString title, Node picture, Node action, float actionHeight = 76f)
     {
         var text = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18);
         text.LocalizedString = title;
@@ -35,7 +36,7 @@ public abstract class WorkshopPopup<T> : Popup<T> where T : PopupRequest
             new Node("Title", text).AlongTop(44f, 12f, 12f, 12f),
             new Node("Glow", Kit.Icon("ui/glow")).Sized(230f, 190f).At(TextAnchor.UpperCenter, 0f, -52f),
             picture,
-            action.Sized(216f, 76f).At(TextAnchor.LowerCenter, 0f, 18f),
+            action.Sized(216f, actionHeight).At(TextAnchor.LowerCenter, 0f, 18f),
         }.Fixed(CardWidth, CardHeight);
     }
 }

@@ -37,6 +37,7 @@ public sealed class PurchasableBoostProperties
     {
         BaseKey = properties.BaseKey;
         Identifier = properties.GetProperty<string>("identifier");
+        UnlockLevel = properties.GetOptionalProperty("unlockLevel", 0);
         BoostType = properties.GetProperty<PurchasableBoostType>("boostType");
         BoostingType = properties.GetProperty<PurchasableBoostBoostingType>("boostingType");
         Cost = properties.GetProperty<Currency>("cost");
@@ -50,6 +51,9 @@ public sealed class PurchasableBoostProperties
     public string BaseKey { get; }
 
     public string Identifier { get; }
+
+    /// <summary>Before it there is nothing that it could make better.</summary>
+    public int UnlockLevel { get; }
 
     public PurchasableBoostType BoostType { get; }
 

@@ -22,9 +22,12 @@ public sealed class PurchasableBoost
 
     public bool IsActive => Boost is { IsActive: true };
 
+    /// <summary>It is of use to the player.</summary>
+    public bool IsUnlocked => _gameState.Level >= Properties.UnlockLevel;
+
     /// <summary>With what the player had before it couldn't have begun.</summary>
     public bool IsJustAffordable(Currencies oldBalance, Currencies newBalance) =>
-        !IsActive && oldBalance.GetValue(Properties.Cost.Name) < Properties.Cost.Value && newBalance.GetValue(Properties.Cost.Name) >= Properties.Cost.Value;
+        IsUnlocked && !IsActive && oldBalance.GetValue(Properties.Cost.Name) < Properties.Cost.Value && newBalance.GetValue(Properties.Cost.Name) >= Properties.Cost.Value;
 
     /// <param name="again">Once more, when the player has covered what was missing.</param>
     public bool TryPurchase(Action? again = null)

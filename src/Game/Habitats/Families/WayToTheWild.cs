@@ -9,19 +9,10 @@ public static class WayToTheWild
     /// <summary>Tiles that a house hides behind it.</summary>
     private const int Shadow = 2;
 
-    /// <summary>
-    /// Tile by tile, from its own place, and if possible nowhere behind a house: everybody wants to wave. Where no wild land is within
-    /// reach, as far away as one gets.
-    /// </summary>
+    /// <summary>Tile by tile, from its own place, nowhere behind a house: everybody wants to wave. Where there is no such way it says goodbye at home.</summary>
     public static IReadOnlyList<GridIndex> Find(Island island, HabitatBuilding home, Animal animal)
     {
         var start = home.ToIslandIndex(animal.Area.Index);
-        var inSight = Find(island, start, tile => IsOpen(island, home, tile) && !IsHidden(island, home, tile));
-        return IsWild(island, inSight[^1]) ? inSight : Find(island, start, tile => IsOpen(island, home, tile));
-    }
-
-    private static List<GridIndex> Find(Island island, GridIndex start, Func<GridIndex, bool> isOpen)
-    {
         var (comesFrom, waiting) = (new Dictionary<GridIndex, GridIndex> { [start] = start }, new Queue<GridIndex>([start]));
         GridIndex end;
         while (waiting.TryDequeue(out end) && !IsWild(island, end))
@@ -29,17 +20,16 @@ public static class WayToTheWild
             foreach (var direction in DirectionExtensions.OrdinalDirections)
             {
                 var next = end.GetNeighbour(direction);
-                if (!comesFrom.ContainsKey(next) && isOpen(next)) waiting.Enqueue(next);
+                if (!comesFrom.ContainsKey(next) && IsOpen(island, home, next) && !IsHidden(island, home, next)) waiting.Enqueue(next);
                 comesFrom.TryAdd(next, end);
             }
 
-            if (waiting.Count == 0) break;
+            if (waiting.Count == 0) return [start];
         }
 
         var way = new List<GridIndex> { end };
         while (way[^1] != start) way.Add(comesFrom[way[^1]]);
         way.Reverse();
-        if (!IsWild(island, end)) return way;
         var step = end - way[^2];
         for (var i = 1; i < StepsIntoTheWild && IsLand(island, end + step); i++) way.Add(end += step);
         return way;

@@ -42,7 +42,7 @@ public static partial class QuestKinds
         return guide.GoToGuest(HasProblem, IsAngry) || GoToAnyGuest(guide);
     };
 
-    private static bool HasProblem(GuestWalker guest) => guest.CurrentEmotion is { IsProblem: true };
+    private static bool HasProblem(GuestWalker guest) => guest.CurrentEmotion is { IsAwaitingHelp: true };
 
-    private static bool IsAngry(GuestWalker guest) => guest.CurrentEmotion is { EmotionType: WalkerEmotionType.Angry };
+    private static bool IsAngry(GuestWalker guest) => guest.CurrentEmotion is { EmotionType: WalkerEmotionType.Angry, IsAwaitingHelp: true };
 }

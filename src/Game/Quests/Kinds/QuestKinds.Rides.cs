@@ -139,7 +139,11 @@ public static partial class QuestKinds
         guide.GoTo<Building>(
             building => IsRide(building, type, about),
             building => building.BuildingUpgradeModule is { IsMaxLevel: false },
-            building => guide.Open(new BuildingPopupRequest(building)))
+            building =>
+            {
+                // One that waits for its story has nothing else to say.
+                if (building is not RideBuilding ride || !ride.TryTellStory()) guide.Open(new BuildingPopupRequest(building));
+            })
         || guide.Unpack(building => building.BuildingType == type && about.Fits(building))
         || guide.BuyBuilding(building => building.BuildingType == type && about.Fits(building))
         || guide.Buy(ContentTab.Special);

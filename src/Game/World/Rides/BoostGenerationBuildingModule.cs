@@ -34,8 +34,9 @@ public sealed class BoostGenerationBuildingModule
     public event Action? BoostStateChangedEvent;
 
     /// <summary>With music and shows, as a share.</summary>
-    public decimal BoostPercentage =>
-        GetShare(CurrentLevel.BoostPercentage + _coaster.EffectsStrength, Features) * (Features.NewPopularityLoopEnabled && _coaster.NeedsModule.IsFulfilled ? 2m : 1m);
+    public decimal BoostPercentage => GetPercentage(CurrentLevel);
+
+    public decimal ExtraPercentageNextLevel => GetPercentage(NextLevel) - BoostPercentage;
 
     public int BoostRange => CurrentLevel.BoostRange;
 
@@ -90,6 +91,9 @@ public sealed class BoostGenerationBuildingModule
         else _storage.Remove(EndTimeKey);
         return _storage;
     }
+
+    private decimal GetPercentage(RollerCoasterBuildingStageProperties level) =>
+        GetShare(level.BoostPercentage + _coaster.EffectsStrength, Features) * (Features.NewPopularityLoopEnabled && _coaster.NeedsModule.IsFulfilled ? 2m : 1m);
 
     private void OnNeedsChanged()
     {

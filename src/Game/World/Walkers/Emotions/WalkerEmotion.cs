@@ -26,6 +26,9 @@ public sealed class WalkerEmotion(WalkerDependencies dependencies)
     /// <summary>The player has shown him the way.</summary>
     public bool IsHelpGiven { get; private set; }
 
+    /// <summary>There is something to do for him, whether he asks for it or not.</summary>
+    public bool IsAwaitingHelp => IsProblem && !IsHelpGiven;
+
     /// <summary>He thinks of something to say when he is first asked.</summary>
     public ILocalizedString CurrentStatus =>
         _helpStatusLine ?? (_line ??= WalkerEmotionAssetCollection.GetAsset(EmotionType)!.GetRandomLine(dependencies, AngryProblem));

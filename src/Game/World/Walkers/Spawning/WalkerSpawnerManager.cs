@@ -32,7 +32,7 @@ public sealed class WalkerSpawnerManager
     public void LetGuestsNeedHelp(long wanted)
     {
         var guests = FindWalkers<GuestWalker>();
-        var missing = wanted - guests.Count(static guest => guest.CurrentEmotion is { IsProblem: true });
+        var missing = wanted - guests.Count(static guest => guest.CurrentEmotion is { IsAwaitingHelp: true });
         foreach (var guest in guests.Where(static guest => guest.CurrentEmotion is not { IsProblem: true }).Take((int)Math.Max(0L, missing))) guest.BecomeAProblem();
     }
 

@@ -2,7 +2,7 @@ namespace Brambleholt.Popups;
 
 /// <summary>How many stars the player gives.</summary>
 /// <param name="onAnswer">Called once, with 0 from who says nothing.</param>
-public sealed class RateUsPopupRequest(Action<int> onAnswer) : PopupRequest(enqueue: true)
+public sealed class RateUsPopupRequest(Action<int> onAnswer) : PopupRequest
 {
     private bool _isAnswered;
 

@@ -19,4 +19,9 @@ public sealed class ReceiveRewardPopupRequest(Reward? reward, CurrenciesEarnedRe
     public bool DistributeRewards { get; init; } = true;
 
     public Action<Reward>? OnCollect { get; init; }
+
+    /// <summary>The player has just asked for it, and waits, wherever he is.</summary>
+    public bool IsAwaited { get; init; }
+
+    public override bool OpensOnVisits => IsAwaited;
 }

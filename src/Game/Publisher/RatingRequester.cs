@@ -85,7 +85,7 @@ public sealed class RatingRequester : IStorable, IReleasable
     {
         if (_isAsking || PublisherAddresses.Find("store") is not { } store) return;
         _isAsking = true;
-        _popupManager.RequestSinglePopup(new RateUsPopupRequest(stars =>
+        _popupManager.RequestInActiveSequence(new RateUsPopupRequest(stars =>
         {
             Answer(hasReviewed: stars >= ManyStars);
             if (stars >= ManyStars) WebPages.Open(store);

@@ -204,6 +204,19 @@ public sealed class WayFinder(
             .SetGreenOkButton());
     }
 
+    /// <summary>Land for sale on which a chest can be seen already; else any.</summary>
+    public bool BuyLandWithChest()
+    {
+        foreach (var island in islands.Islands.Where(static island => island.IsUnlocked).OrderBy(island => island != islands.CurrentIsland))
+        {
+            if (island.ExpansionManager.BlocksForSale.FirstOrDefault(static block => block.Chest is not null) is not { } block) continue;
+            islands.ScrollTo(island.IslandId, block.Center, () => block.OpenBuyExpansionPopup(popupSequence: null));
+            return true;
+        }
+
+        return BuyLand();
+    }
+
     /// <summary>The gate's card.</summary>
     public bool OpenEntrance() => islands.CurrentIsland?.FindBuilding<ZooEntranceBuilding>() is { } entrance && Open(new ZooEntrancePopupRequest(entrance));
 

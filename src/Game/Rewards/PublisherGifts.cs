@@ -53,6 +53,7 @@ public sealed class PublisherGifts : IStorable, IReleasable
                     new ReceiveRewardPopupRequest(reward, CurrenciesEarnedReason.ServerGift, WarehouseSource.Gift, enqueue: false)
                     {
                         DistributeRewards = false,
+                        IsAwaited = true,
                     });
             else _popupManager.TellLater(new ReceiveRewardPopupRequest(reward, CurrenciesEarnedReason.ServerGift, WarehouseSource.Gift) { DistributeRewards = false });
         }

@@ -144,7 +144,10 @@ public sealed class TutorialManager
             return;
         }
 
-        if (_game.IslandsManager.IsLoadingIsland || _game.ParkVisits.IsVisiting || _game.CutsceneManager.HasCutsceneScheduled && ActiveTutorial is null)
+        if (_game.IslandsManager.IsLoadingIsland
+            || _game.ParkVisits.IsVisiting
+            || _game.CutsceneManager.HasActiveCutscene
+            || _game.CutsceneManager.HasCutsceneScheduled && ActiveTutorial is null)
         {
             Show(ActiveTutorial is null ? null : TutorialStep.Waiting);
             return;
@@ -159,7 +162,7 @@ public sealed class TutorialManager
         else Show(step);
     }
 
-    /// <summary>Whoever sets foot on an island sees it before the next window opens.</summary>
+    /// <summary>Whoever sets foot on an island sees it before the next window opens and before he learns on.</summary>
     private void StartUrgentScene()
     {
         if (_game.CutsceneManager.HoldsCelebration) TryStartScene();
@@ -167,7 +170,7 @@ public sealed class TutorialManager
 
     private void TryStartScene()
     {
-        if (ActiveTutorial is null && !_game.ParkVisits.IsVisiting) _game.CutsceneManager.TryStartNext();
+        if ((ActiveTutorial is null || _game.CutsceneManager.HoldsCelebration) && !_game.ParkVisits.IsVisiting) _game.CutsceneManager.TryStartNext();
     }
 
     private void EndAnswer()

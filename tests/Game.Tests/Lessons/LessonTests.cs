@@ -344,7 +344,7 @@ public sealed class LessonTests : IDisposable
         var arrow = Assert.IsType<TutorialTarget.OnShelf>(Step!.Target);
 
         Visit();
-        Game.CutsceneManager.Play(new Cutscene([]));
+        Game.CutsceneManager.Play(new Cutscene([]) { FollowsCelebration = true });
         _park.App.Step(1f, 100);
         Look();
         Assert.Equal((false, 0), (Game.CutsceneManager.HasActiveCutscene, Step!.Number));
@@ -359,6 +359,25 @@ public sealed class LessonTests : IDisposable
         _park.App.Step(1f);
         Assert.True(Game.TutorialProgress.IsCompleted(TutorialType.HighlightChest));
         Assert.True(Game.CutsceneManager.HasActiveCutscene);
+    }
+
+    [Fact]
+    public void A_lesson_waits_while_the_player_sets_foot_on_an_island()
+    {
+        HearOfChest();
+        var arrow = Step!.Target;
+        var (islands, scenes, popups) = (Game.IslandsManager, Game.CutsceneManager, Game.PopupManager);
+        islands.UnlockIsland(IslandId.Island02, instant: true);
+        popups.RequestSinglePopup(new WorldMapPopupRequest());
+        islands.OpenIsland(IslandId.Island02);
+        popups.RequestSinglePopup(new ShopPopupRequest());
+        popups.CloseAllOpenPopups();
+        Look(closesWindows: false);
+        Assert.Equal((true, false, 0), (scenes.HasActiveCutscene, popups.IsShowingPopup, Step.Number));
+        scenes.Finish();
+        Look(closesWindows: false);
+        Assert.IsType<ShopPopupRequest>(popups.TopPopupRequest);
+        Assert.Equal(arrow, Step.Target);
     }
 
     [Fact]

@@ -88,6 +88,26 @@ public sealed class CareForManyTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_sweeps_litter_or_ends_the_care_and_means_the_building()
+    {
+        var stand = _park.Open<FacilityBuilding>("lemonadeStand");
+        var littered = _park.Island.Roads.First(static road => road.IsTrashable)!;
+        littered.TrashSpawnerModule.SpawnTrash();
+        _park.Earn(CurrencyType.Broom, 1);
+        Open<CleanTrashModePopup>(new CleanTrashModePopupRequest());
+        Touch(Show(littered));
+        Assert.False(littered.TrashSpawnerModule.HasTrash);
+        Touch(ScreenPlace.Of(ScreenPlace.FindNode($"{GamePlayMode.FeedMode}")!)!.Value);
+        _park.App.Step(times: 60);
+        Assert.IsType<FeedModePopup>(_host.TopPopup);
+
+        Touch(Show(stand));
+        _park.App.Step(times: 60);
+        Assert.Equal(GamePlayMode.Normal, Mode);
+        Assert.Equal(stand, Assert.IsType<BuildingPopupRequest>(_park.Game.PopupManager.TopPopupRequest).Building);
+    }
+
+    [Fact]
     public void A_tab_leads_to_the_next_way_of_caring()
     {
         Open<FeedModePopup>(new FeedModePopupRequest());
@@ -113,9 +133,7 @@ public sealed class CareForManyTests : IDisposable
 
     private void Drag(Box from, IReadOnlyList<GridTile> over, Action? meanwhile = null)
     {
-        var middle = GridGeometry.ToPosition(over[over.Count / 2].Area.Center);
-        _view.Camera.OrthographicSize = 1000f;
-        _view.Camera.Node.Position = new Vector3(middle.X, middle.Y - 300f, _view.Camera.Node.Position.Z);
+        var middle = Show(over[over.Count / 2]);
         _park.App.Finger(FingerPhase.Down, ScreenPlace.Of(from.Node)!.Value);
         foreach (var tile in over)
         {
@@ -124,8 +142,17 @@ public sealed class CareForManyTests : IDisposable
         }
 
         meanwhile?.Invoke();
-        _park.App.Finger(FingerPhase.Up, _view.Camera.WorldToScreen(new Vector2(middle.X, middle.Y + 500f)));
+        _park.App.Finger(FingerPhase.Up, middle + new Vector2(0f, 150f));
         _park.App.Step(times: 10);
+    }
+
+    /// <summary>Where it is on the screen then.</summary>
+    private Vector2 Show(GridTile tile)
+    {
+        var place = GridGeometry.ToPosition(tile.Area.Center);
+        _view.Camera.OrthographicSize = 1000f;
+        _view.Camera.Node.Position = new Vector3(place.X, place.Y - 300f, _view.Camera.Node.Position.Z);
+        return _view.Camera.WorldToScreen(new Vector2(place.X, place.Y));
     }
 
     private void Touch(Vector2 place) => _park.App.Touch((place.X, place.Y));

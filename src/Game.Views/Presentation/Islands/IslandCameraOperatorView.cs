@@ -39,7 +39,10 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
     private Rect _bounds;
     private LandOutline? _land;
     private float _cameraZ;
-    private bool _isArriving = true;
+    private bool _isArriving;
+
+    /// <summary>The player is shown around: what he came for is next.</summary>
+    private bool _isExploring;
     private bool _isPinching;
     private float _pinchSize;
 
@@ -120,6 +123,7 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
         SpringBack(Timing.GetDeltaTime(DeltaTimeType.Animation));
         if (ApplyCameraAnimation()) RestrictToBounds();
         _isArriving &= IsAnimating;
+        _isExploring &= IsAnimating;
     }
 
     protected override void OnDestroy()
@@ -179,6 +183,7 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
 
         // After a flight it goes on from where that ended.
         var isFirst = openingFlight.Count == 0;
+        (_isArriving, _isExploring) = (isFirst, !isFirst);
         var from = arrival ?? _bounds.Center;
         var to = arrival is null ? from : from + new Vector2(30f, 170f);
         StartAnimation(new CameraAnimationBuilder(InitialCameraPositionAnimationTime)
@@ -233,7 +238,7 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
 
     private void OnLookClosely(GridPoint target, float yOffset, float seconds)
     {
-        StopAllAnimations();
+        if (!_isExploring) StopAllAnimations();
         var (position, before, zoomBefore) = (Node.ToWorld(GridGeometry.ToPosition(target)), CameraPosition, Zoom);
         var zoom = Math.Min(Math.Max(CloseZoom, MaxZoom), seconds > 0f ? Zoom : float.MaxValue);
         ScrollAndZoom(null, new Vector2(position.X, position.Y + yOffset), null, zoom, IslandCameraOperator.DefaultAnimationDuration);

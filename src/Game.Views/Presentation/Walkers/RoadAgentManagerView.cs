@@ -84,11 +84,13 @@ public sealed class RoadAgentManagerView : Component
     private void OnIslandClicked(Pointer pointer)
     {
         UpdateActiveGuestWalker(null);
-        if (_dependencies.GameplayModeManager.BuildingChosen is not { } choose) return;
-        var hit = Picker.PickWorld(pointer.Position, IslandInput.GridObjectsLayer);
-        if (hit.Node?.GetAbove<GridTileView>() is not { GridObject: Building building } view) return;
-        view.PlayHop();
-        if (choose(building)) view.PlaySparkles();
+        if (_dependencies.GameplayModeManager.TileChosen is not { } choose) return;
+        var view = Picker.PickWorld(pointer.Position, IslandInput.GridObjectsLayer).Node?.GetAbove<GridTileView>();
+        // Paths are found by the ground: they have no height.
+        var touched = view ?? _dependencies.IsometricGridView.FindGridObjectViewFromWorldSpace(pointer.Current.Position);
+        if (touched?.GridObject is not GridTile tile) return;
+        view?.PlayHop();
+        if (choose(tile)) view?.PlaySparkles();
     }
 
     private void OnPopupOpened(PopupRequest request) => UpdateActiveGuestWalker(null);

@@ -6,7 +6,7 @@ public sealed class NeedButton : Component, IDrag, IClick
     public const float Side = 96f;
 
     private readonly Picture _icon = Kit.Icon();
-    private readonly OMBText _amountText = Kit.Text(FontSize.Size22, TextStyleType.BrownSh, minSize: FontSize.Size18);
+    private readonly OMBText _amountText = new() { Size = FontSize.Size22, MinSize = FontSize.Size18, StyleType = TextStyleType.BrownSh, Touchable = false, Wraps = false };
     private readonly Picture _amountBackground = Kit.Panel("pill");
     private readonly OMBText _lockText = Kit.Text(FontSize.Size22, TextStyleType.BrownSh, minSize: FontSize.Size18);
     private readonly Node _lock;
@@ -25,7 +25,7 @@ public sealed class NeedButton : Component, IDrag, IClick
         _ = new Node(currencyType.ToString(), Kit.Panel("card/plain"), this)
         {
             new Node("Icon", _icon).Filling(11f, 20f, 11f, 6f),
-            new Node("Amount", _amountBackground) { new Node("Text", _amountText).Filling(6f, 1f, 6f, 1f) }.Sized(74f, 32f).At(TextAnchor.LowerCenter, 0f, -8f),
+            new Node("Amount", _amountBackground) { new Node("Text", _amountText).Filling(4f, 1f, 4f, 1f) }.Sized(90f, 32f).At(TextAnchor.LowerCenter, 0f, -8f),
             _lock.InReadingOrder().Sized(74f, 32f).At(TextAnchor.LowerCenter, 0f, -8f),
             new Node("Touch", _touch).Filling(),
         }.Fixed(Side, Side);

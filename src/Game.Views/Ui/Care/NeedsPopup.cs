@@ -76,6 +76,7 @@ public abstract class NeedsPopup<T> : Popup<T> where T : NeedsPopupRequest
     {
         Shell.Title.LocalizedString = Hint;
         Game.GameplayModeManager.SetActiveMode(_mode);
+        Game.GameplayModeManager.TileChosen = OnTileTapped;
         foreach (var button in _needsButtons) button.Initialize(Game.GameState, Game.Properties.BuildingPropertiesList.FindSupplyUnlockLevel(button.CurrencyType) ?? 0);
         foreach (var (i, button) in _needsButtons.OrderBy(button => button.UnlockLevel).Index().ToArray()) button.Node.SiblingIndex = i;
         _tabs.UpdateVisuals();
@@ -104,6 +105,20 @@ public abstract class NeedsPopup<T> : Popup<T> where T : NeedsPopupRequest
     protected virtual PopupRequest? TellSource(CurrencyType supply) => MoreCurrency.GetRequest(Game, supply);
 
     private void OnTap(NeedButton button) => PopupManager.RequestInSequence(Request.ParentPopupSequence, TellSource(button.CurrencyType));
+
+    /// <summary>Litter is swept, and whoever taps a building wants just what it does at other times.</summary>
+    private bool OnTileTapped(GridTile tapped)
+    {
+        if (tapped is Road)
+        {
+            if (ServesRoads) Serve(tapped, _needsButtons[0].CurrencyType, _needsButtons[0].Amount);
+            return false;
+        }
+
+        OnCloseClicked();
+        tapped.OnPressed();
+        return false;
+    }
 
     private void OnOrdersClicked()
     {

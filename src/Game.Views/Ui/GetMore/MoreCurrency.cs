@@ -152,7 +152,7 @@ public static class MoreCurrency
     }
 
     private static NotEnoughPopupRequest.Option InChests(Game game) =>
-        Option("get_gold_chests", "building/ExpansionChest", () => game.QuestFactory.ShowWay(QuestType.BuyExpansions));
+        Option("get_gold_chests", "building/ExpansionChest", () => game.QuestFactory.WayFinder.Follow(static guide => guide.BuyLandWithChest()));
 
     private static NotEnoughPopupRequest.Option Option(string textKey, string icon, Action? action = null) => new(Localization.Key(textKey), Sprites.Get(icon), action);
 

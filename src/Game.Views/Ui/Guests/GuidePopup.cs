@@ -27,12 +27,8 @@ public abstract class GuidePopup<TRequest> : Popup<TRequest> where TRequest : Po
     {
         Shell.Title.LocalizedString = Localization.Format(Localization.Key("guest_asks_for_the_way"), Localization.Literal(guest.Name ?? ""));
         Game.GameplayModeManager.SetActiveMode(_mode, places);
-        Game.GameplayModeManager.BuildingChosen = answer;
+        Game.GameplayModeManager.TileChosen = chosen => chosen is Building building && answer(building);
     }
 
-    protected void StopAsking()
-    {
-        Game.GameplayModeManager.BuildingChosen = null;
-        Game.GameplayModeManager.SetActiveModeIfCurrentWasMode(_mode, GamePlayMode.Normal);
-    }
+    protected void StopAsking() => Game.GameplayModeManager.SetActiveModeIfCurrentWasMode(_mode, GamePlayMode.Normal);
 }

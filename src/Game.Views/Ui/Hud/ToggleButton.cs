@@ -35,9 +35,14 @@ public abstract class ToggleButton : Component
 }
 
 /// <summary>Takes the buildings away, to see the ground and what reaches how far. Words beside it say that nothing is lost.</summary>
-public sealed class HUDMagnifyingGlassToggle : ToggleButton
+public sealed class HUDMagnifyingGlassToggle : ToggleButton, IHUDButtonView
 {
     private const float WordsWidth = 330f;
+
+    private GameplayModeManager? _modes;
+
+    /// <summary>Where a bar lies below the park, it would hide half of them, and brings the buildings back itself.</summary>
+    public required Node Words { get; init; }
 
     protected override bool IsToggleEnabled => IsometricGridView.TilesHidden;
 
@@ -51,11 +56,13 @@ public sealed class HUDMagnifyingGlassToggle : ToggleButton
         var glass = Build("MagnifyingGlass", "glass", active =>
         {
             active.Add(words.Sized(WordsWidth, 84f).At(TextAnchor.LowerRight, -Side - 14f, Side + 12f));
-            return new HUDMagnifyingGlassToggle { ActiveObject = active };
+            return new HUDMagnifyingGlassToggle { ActiveObject = active, Words = words };
         });
         HUDMagnifyingGlassSubOptionToggle.AddAbove(glass);
         return glass;
     }
+
+    public void Initialize(Game game) => _modes = game.GameplayModeManager;
 
     protected override void PerformToggle() => IsometricGridView.TilesHidden = !IsometricGridView.TilesHidden;
 
@@ -67,7 +74,11 @@ public sealed class HUDMagnifyingGlassToggle : ToggleButton
 
     protected override void OnDestroy() => IsometricGridView.TilesHiddenChangedEvent -= OnTilesHiddenChanged;
 
-    private void OnTilesHiddenChanged(bool hidden) => UpdateToggle();
+    private void OnTilesHiddenChanged(bool hidden)
+    {
+        Words.SetActive(_modes?.ActiveGamePlayMode == GameplayModeManager.GamePlayMode.Normal);
+        UpdateToggle();
+    }
 }
 
 /// <summary>Shows which buildings can be improved.</summary>

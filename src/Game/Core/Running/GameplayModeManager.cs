@@ -52,8 +52,8 @@ public sealed partial class GameplayModeManager : IReleasable
     /// <summary>What the mode is about; all else steps back.</summary>
     public event Action<IReadOnlySet<IGridObject>>? SetObjectsOfInterestEvent;
 
-    /// <summary>What a tap on a building means just now, when it isn't the usual.</summary>
-    public Func<Building, bool>? BuildingChosen { get; set; }
+    /// <summary>What a tap on a building or a path means just now, when it isn't the usual. It goes with the mode. True if that was looked for.</summary>
+    public Func<GridTile, bool>? TileChosen { get; set; }
 
     public GamePlayMode ActiveGamePlayMode
     {
@@ -61,7 +61,7 @@ public sealed partial class GameplayModeManager : IReleasable
         set
         {
             if (_gamePlayMode == value) return;
-            _gamePlayMode = value;
+            (_gamePlayMode, TileChosen) = (value, null);
             foreach (var listener in _modeListeners.Current) listener();
         }
     }

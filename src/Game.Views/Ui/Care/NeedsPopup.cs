@@ -106,18 +106,10 @@ public abstract class NeedsPopup<T> : Popup<T> where T : NeedsPopupRequest
 
     private void OnTap(NeedButton button) => PopupManager.RequestInSequence(Request.ParentPopupSequence, TellSource(button.CurrencyType));
 
-    /// <summary>Litter is swept, and whoever taps a building wants just what it does at other times.</summary>
     private bool OnTileTapped(GridTile tapped)
     {
-        if (tapped is Road)
-        {
-            if (ServesRoads) Serve(tapped, _needsButtons[0].CurrencyType, _needsButtons[0].Amount);
-            return false;
-        }
-
-        OnCloseClicked();
-        tapped.OnPressed();
-        return false;
+        if (ServesRoads && tapped is Road) Serve(tapped, _needsButtons[0].CurrencyType, _needsButtons[0].Amount);
+        return LeaveFor(tapped);
     }
 
     private void OnOrdersClicked()

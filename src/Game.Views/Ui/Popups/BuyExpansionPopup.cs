@@ -54,6 +54,7 @@ public sealed class BuyExpansionPopup : BaseUnlockPopup<BuyExpansionPopupRequest
         Game.EventDirector.EventRemovedEvent += OnEventChanged;
         Game.EventDirector.EventStateChangedEvent += OnEventChanged;
         _inputDisableRequestHandler?.RequestDisableInput(InputRequest);
+        Game.GameplayModeManager.TileChosen = LeaveFor;
         base.OnPopupOpen(request);
         WarnIfOutOfReach();
     }
@@ -70,6 +71,7 @@ public sealed class BuyExpansionPopup : BaseUnlockPopup<BuyExpansionPopupRequest
         Game.EventDirector.EventStateChangedEvent -= OnEventChanged;
         _request = null;
         _inputDisableRequestHandler?.RequestEnableInput(InputRequest);
+        Game.GameplayModeManager.TileChosen = null;
     }
 
     private void OnLandSelected()

@@ -75,6 +75,15 @@ public abstract class Popup(PopupShell shell) : BasePopup(shell)
         if (Request is { Dismissable: true }) OnCloseClicked();
     }
 
+    /// <summary>For a bar below the park: whoever taps a building there wants just what it does at other times.</summary>
+    protected bool LeaveFor(GridTile tapped)
+    {
+        if (tapped is not Building) return false;
+        OnCloseClicked();
+        tapped.OnPressed();
+        return false;
+    }
+
     /// <summary>Fills the window.</summary>
     protected abstract void OnPopupOpen(PopupRequest request);
 

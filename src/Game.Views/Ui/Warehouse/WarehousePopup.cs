@@ -62,6 +62,7 @@ public sealed partial class WarehousePopup : Popup<WarehousePopupRequest>
     protected override void OnPopupOpen(PopupRequest request)
     {
         Game.GameplayModeManager.SetActiveMode(GameplayModeManager.GamePlayMode.WarehouseMode);
+        Game.GameplayModeManager.TileChosen = LeaveFor;
         FPSLimiter.PushUnlimitedFPSRequest(FPSLimitRequestSource.BuildingWarehousePopup);
         var isBack = WarehouseManager.IsBuildingFromWarehouse;
         WarehouseManager.IsBuildingFromWarehouse = true;

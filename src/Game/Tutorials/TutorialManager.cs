@@ -18,6 +18,7 @@ public sealed class TutorialManager
     private double _nextNews;
     private double _shownSince;
     private TutorialStep? _answer;
+    private PopupRequest? _askedIn;
 
     public TutorialManager(Game game)
     {
@@ -63,7 +64,12 @@ public sealed class TutorialManager
         ];
         if (game.IsVisited) return;
         game.GameRoutineRunner.StartRoutine(Watch());
-        game.PopupManager.PopupClosedEvent += (_, _) => StartUrgentScene();
+        game.PopupManager.PopupClosedEvent += (closed, _) =>
+        {
+            // What he asked about has gone with its window.
+            if (_answer is not null && closed == _askedIn) EndAnswer();
+            StartUrgentScene();
+        };
     }
 
     /// <summary>Another lesson, another step, or none any more.</summary>
@@ -89,6 +95,7 @@ public sealed class TutorialManager
     public void Explain(CurrencyType type)
     {
         _answer = new TutorialStep(FirstFindTutorial.GetStep(type)) { Speech = GetExplanation(type), Continue = EndAnswer };
+        _askedIn = _game.PopupManager.TopPopupRequest;
         _game.TutorialProgress.SetExplained(type);
         Look();
     }

@@ -335,6 +335,10 @@ public sealed class LessonTests : IDisposable
         Assert.Equal(FirstFindTutorial.GetStep(CurrencyType.Shovel), Step?.Number);
         Step!.Continue!();
         Assert.Null(Step);
+        // Nobody goes on speaking about a window that has gone.
+        Game.TutorialManager.Explain(CurrencyType.Shovel);
+        Game.PopupManager.CloseAllOpenPopups();
+        Assert.Null(Step);
     }
 
     [Fact]

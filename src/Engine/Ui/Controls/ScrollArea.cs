@@ -23,6 +23,9 @@ public class ScrollArea : Component, IDrag, IScroll, IDown
 
     public event Action<Vector2>? Scrolled;
 
+    /// <summary>A finger lies between the buttons, or on those that leave touches to what is behind them.</summary>
+    public event Action? Touched;
+
     public required Box Content { get; set; }
 
     /// <summary>What the content is seen through; the area's own box when there is no other.</summary>
@@ -60,7 +63,11 @@ public class ScrollArea : Component, IDrag, IScroll, IDown
 
     public void StopMovement() => Velocity = Vector2.Zero;
 
-    public virtual void OnPointerDown(Pointer pointer) => StopMovement();
+    public virtual void OnPointerDown(Pointer pointer)
+    {
+        StopMovement();
+        Touched?.Invoke();
+    }
 
     public virtual void OnBeginDrag(Pointer pointer)
     {

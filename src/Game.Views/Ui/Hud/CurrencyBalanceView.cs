@@ -48,7 +48,8 @@ public abstract class CurrencyBalanceView : HUDCurrencyTweenHelper
     protected override void UpdateValue(decimal value)
     {
         _shownValue = value;
-        CurrencyLabel.LocalizedString = Localization.Integer(value);
+        // What was spent at once may still be on its way here.
+        CurrencyLabel.LocalizedString = Localization.Integer(Math.Max(0m, value));
     }
 
     protected override void FinishedTweening()

@@ -21,8 +21,12 @@ public sealed class CurrencyIAPShopPopup : Popup<CurrencyIAPShopPopupRequest>
     private readonly Dictionary<StoreTab, Node> _sections = [];
     private readonly Dictionary<StoreTab, SaleBannerView> _banners = new() { [StoreTab.Gold] = SaleBannerView.Build(104f), [StoreTab.Coins] = SaleBannerView.Build(104f) };
     private readonly ScrollArea _scroll;
+    private readonly Fade _cards = new();
     private Routine? _scrollRoutine;
     private bool _hasShownBundles;
+
+    /// <summary>A finger has stopped the shelf.</summary>
+    private bool _isStopped;
 
     /// <summary>The player scrolls by himself, and the tabs only tell where he is.</summary>
     private bool _isFollowing;
@@ -31,6 +35,7 @@ public sealed class CurrencyIAPShopPopup : Popup<CurrencyIAPShopPopupRequest>
     {
         var (area, shelf) = Kit.ScrollRow("Shelf", 26f, new Insets(30f, 0f, 30f, 20f));
         _scroll = area.Get<DynamicScrollRect>()!;
+        shelf.Add(_cards);
         foreach (var tab in Enum.GetValues<StoreTab>())
         {
             var section = _sections[tab] = Kit.Row(tab.ToString(), 18f);
@@ -58,12 +63,15 @@ public sealed class CurrencyIAPShopPopup : Popup<CurrencyIAPShopPopupRequest>
 
     private BadgeTabController<StoreTab> Tabs { get; }
 
+    private bool IsHeld => _isStopped || _scroll.IsDragging;
+
     public override void Initialize(Model model, PopupViewModel popupViewModel)
     {
         base.Initialize(model, popupViewModel);
         Tabs.Initialize();
         Tabs.TabChangedEvent += ScrollTo;
         _scroll.Scrolled += _ => SelectVisibleTab();
+        _scroll.Touched += () => _isStopped = true;
     }
 
     protected override void OnPopupOpen(PopupRequest request)
@@ -179,31 +187,40 @@ public sealed class CurrencyIAPShopPopup : Popup<CurrencyIAPShopPopupRequest>
         }
     }
 
-    /// <summary>The first time one sees how much there is. Whoever takes hold of the shelf goes on by himself.</summary>
+    /// <summary>
+    /// The first time one sees how much there is. Whoever touches the shelf goes on by himself, and buys nothing by it: what he meant
+    /// has moved on.
+    /// </summary>
     private IEnumerator GlidePastBundles()
     {
-        yield return null;
-        yield return null;
-        var far = GetPosition(StoreTab.Gold);
-        _scroll.NormalizedPosition = new Vector2(far, 0f);
-        for (var time = 0f; time < GlideDelay; time += Clock.UnscaledDelta)
+        _cards.BlocksTouches = false;
+        try
         {
-            if (_scroll.IsDragging) break;
             yield return null;
+            yield return null;
+            _isStopped = false;
+            var far = GetPosition(StoreTab.Gold);
+            _scroll.NormalizedPosition = new Vector2(far, 0f);
+            for (var time = 0f; time < GlideDelay && !_isStopped; time += Clock.UnscaledDelta) yield return null;
+            if (!_isStopped) yield return Glide(far, GetPosition(StoreTab.Deals), GlideSeconds);
         }
-
-        yield return Glide(far, GetPosition(StoreTab.Deals), GlideSeconds);
+        finally
+        {
+            _cards.BlocksTouches = true;
+            _scrollRoutine = null;
+        }
     }
 
     private IEnumerator Glide(float from, float to, float seconds)
     {
-        for (var time = 0f; time < seconds && !_scroll.IsDragging; time += Clock.UnscaledDelta)
+        _isStopped = false;
+        for (var time = 0f; time < seconds && !IsHeld; time += Clock.UnscaledDelta)
         {
             _scroll.NormalizedPosition = new Vector2(Maths.Lerp(from, to, EaseOut(time / seconds)), 0f);
             yield return null;
         }
 
-        if (!_scroll.IsDragging) _scroll.NormalizedPosition = new Vector2(to, 0f);
+        if (!IsHeld) _scroll.NormalizedPosition = new Vector2(to, 0f);
         _scrollRoutine = null;
     }
 

@@ -76,7 +76,8 @@ public sealed class PlazaViewTests : IDisposable
         Load();
         Assert.True(cover.IsLoaded);
         Assert.Equal(IslandId.Island03, _islands.CurrentIslandView.Island.IslandId);
-        _park.App.Step(times: 300);
+        // First he is shown around.
+        _park.App.Step(times: 900);
         var place = _islands.CurrentIslandView.IsometricGridView.GridPointToWorldPosition(new GridPoint(60f, 60f));
         Assert.Equal(new Vector2(place.X, place.Y), _islands.CurrentIslandView.CameraOperatorView.CameraPosition);
     }

@@ -189,6 +189,10 @@ public sealed class FestivalTests : IDisposable
         var gems = _park.Game.GameState.Balance.GetValue(CurrencyType.PurpleGem);
         Assert.True(Festival.TryBuyNextMilestone());
         Assert.Equal((45, gems + 2), (Festival.Points, _park.Game.GameState.Balance.GetValue(CurrencyType.PurpleGem)));
+
+        // The next gift is three diamonds, and the way there costs more.
+        Assert.True(Festival.NextRewards.IsEmpty);
+        Assert.False(Festival.TryBuyNextMilestone());
     }
 
     [Fact]

@@ -134,10 +134,17 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     /// <summary>What the missing points cost when there is no time left to earn them.</summary>
     public Currency LastChanceCost => NextMilestone is { } next ? GetGoldPrice(next.Target - Points) : Currency.Invalid;
 
-    /// <summary>What they would lead to.</summary>
-    public Reward NextRewards => NextMilestone is { } next
-        ? Sum(next.Rewards.Where(static reward => reward.IsWithinReach))
-        : new Reward();
+    /// <summary>What they would lead to. Nobody pays with diamonds for fewer diamonds.</summary>
+    public Reward NextRewards
+    {
+        get
+        {
+            if (NextMilestone is not { } next) return new Reward();
+            var rewards = Sum(next.Rewards.Where(static reward => reward.IsWithinReach));
+            var isOnlyGold = rewards.IsSoleRewardOption(rewards.Currencies) && rewards.Currencies.Rewards is { KeyCount: 1 } won && won.GetValue(CurrencyType.Gold) > 0;
+            return isOnlyGold && rewards.Currencies.Rewards.GetValue(CurrencyType.Gold) <= LastChanceCost.Value ? new Reward() : rewards;
+        }
+    }
 
     public override bool CanEarnEventCurrencyOfType(CurrencyType type) => base.CanEarnEventCurrencyOfType(type) && CanEarnEventCurrency;
 
@@ -200,7 +207,7 @@ public sealed class MilestonesEvent : EventBase<MilestonesEventSpecs>, IHaveActi
     /// <summary>After the end: the last gift that was nearly reached.</summary>
     public bool TryBuyNextMilestone()
     {
-        if (State != EventState.Expired || NextMilestone is not { } next) return false;
+        if (State != EventState.Expired || NextRewards.IsEmpty || NextMilestone is not { } next) return false;
         var isBought = false;
         Settle(() =>
         {

@@ -26,10 +26,10 @@ public sealed class RecordsTests : IDisposable
     }
 
     [Fact]
-    public void A_name_comes_again_when_half_of_the_others_were_given_in_the_same_park()
+    public void A_name_comes_again_when_all_others_were_given_in_the_same_park()
     {
         var (names, others) = (new AnimalNames(_properties.AnimalsProperties), new AnimalNames(_properties.AnimalsProperties));
-        var many = _properties.AnimalsProperties.FemaleNames.Count / 2;
+        var many = _properties.AnimalsProperties.FemaleNames.Count;
         var given = Enumerable.Range(0, many).Select(_ => names.Draw(AnimalGender.Female)).ToHashSet();
         Assert.Equal(many, given.Count);
         Assert.Contains(Enumerable.Range(0, many).Select(_ => others.Draw(AnimalGender.Female)), given.Contains);

@@ -6,12 +6,14 @@ public sealed class AnimalNames(AnimalsProperties properties)
     /// <summary>Those that were given longest ago come first.</summary>
     private readonly List<string> _male = [.. properties.MaleNames];
     private readonly List<string> _female = [.. properties.FemaleNames];
+    private readonly HashSet<string> _given = [];
 
-    /// <summary>One that hasn't been given for long.</summary>
+    /// <summary>One that nobody has. When all are taken, one that hasn't been given for long.</summary>
     public string Draw(AnimalGender gender)
     {
         var names = gender == AnimalGender.Female ? _female : _male;
-        var name = names[Rng.Range(0, (names.Count + 1) / 2)];
+        var free = names.FindIndex(_given.Contains);
+        var name = names[Rng.Range(0, free > 0 ? free : (names.Count + 1) / 2)];
         TellGiven(name);
         return name;
     }
@@ -19,6 +21,7 @@ public sealed class AnimalNames(AnimalsProperties properties)
     /// <summary>Somebody in the park is called so.</summary>
     public void TellGiven(string name)
     {
+        _given.Add(name);
         foreach (var names in (ReadOnlySpan<List<string>>)[_male, _female])
             if (names.Remove(name)) names.Add(name);
     }

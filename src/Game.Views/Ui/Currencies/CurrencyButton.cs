@@ -10,6 +10,7 @@ public sealed class CurrencyButton : Component
     /// <summary>Three prices need the room for their numbers.</summary>
     private const float CrowdedIconSize = 26f;
 
+    private readonly List<(Currency Price, OMBText Amount)> _morePrices = [];
     private GameState? _buyer;
     private DiscountableCurrency? _price;
     private bool _isTooDear;
@@ -90,10 +91,11 @@ public sealed class CurrencyButton : Component
     public void ShowMorePrices(IReadOnlyList<Currency> prices)
     {
         foreach (var old in MorePrices.Children.ToArray()) old.Destroy();
+        _morePrices.Clear();
         MorePrices.SetActive(prices.Count > 0);
         var (first, more) = prices.Count > 1 ? (CrowdedIconSize, CrowdedIconSize) : (IconSize, MoreIconSize);
         CurrencyIconImage.Node.Fixed(first, first);
-        foreach (var price in prices) PriceButton.AddPrice(MorePrices, price, TextStyleType.BrownSh, more);
+        foreach (var price in prices) _morePrices.Add((price, PriceButton.AddPrice(MorePrices, price, _buyer, more)));
     }
 
     public void SetInteractable(bool isInteractable) => Button.Interactable = isInteractable;
@@ -178,7 +180,9 @@ public sealed class CurrencyButton : Component
 
     private void ShowWhetherTooDear()
     {
-        if (_buyer is null || !Currency.IsValid) return;
+        if (_buyer is null) return;
+        foreach (var (price, amount) in _morePrices) amount.ApplyStyle(PriceButton.GetStyle(price, _buyer));
+        if (!Currency.IsValid) return;
         var isTooDear = !_buyer.CanAfford(Currency);
         if (isTooDear) LocalizedAmountText.ApplyStyle(TextStyleType.RedShSt);
         else if (_isTooDear) Button.ApplySettings();

@@ -43,12 +43,16 @@ public static class PriceButton
     /// <summary>Hides what the button does, never what it costs.</summary>
     public static SecondTap AddQuestion(OMBButton button, bool hasLabel) => SecondTap.AddTo(button, hasLabel ? 4f : 20f);
 
-    public static void AddPrice(Node row, Currency price, TextStyleType style, float iconSize = 40f)
+    /// <summary>What the buyer lacks is red.</summary>
+    public static TextStyleType GetStyle(Currency price, GameState? buyer) => buyer?.CanAfford(price) == false ? TextStyleType.RedShSt : TextStyleType.BrownSh;
+
+    public static OMBText AddPrice(Node row, Currency price, GameState? buyer, float iconSize = 40f)
     {
-        var amount = Kit.Text(FontSize.Size30, style, minSize: FontSize.Size18);
+        var amount = Kit.Text(FontSize.Size30, GetStyle(price, buyer), minSize: FontSize.Size18);
         amount.Wraps = false;
         amount.LocalizedString = Localization.Integer(price.Value);
         row.Add(new Node("Icon", Kit.Icon(CurrencySpriteAssetCollection.GetCurrencySprite(price))).Fixed(iconSize, iconSize));
         row.Add(new Node("Amount", amount));
+        return amount;
     }
 }

@@ -62,11 +62,7 @@ public sealed class PricesButton : Component
         var (price, buyer) = (_findPrice!(), _buyer!);
         foreach (var old in _prices.Children.ToArray()) old.Destroy();
         for (var i = 0; i < price.KeyCount; i++)
-        {
-            PriceButton.AddPrice(
-                _prices, price[i], buyer.CanAfford(price[i]) ? TextStyleType.BrownSh : TextStyleType.RedShSt, price.KeyCount > 2 ? 30f : 40f);
-        }
-
+            PriceButton.AddPrice(_prices, price[i], buyer, price.KeyCount > 2 ? 30f : 40f);
         _prices.SetActive(price.KeyCount > 0);
         Action.Node.AlongTop(price.KeyCount > 0 ? 36f : 72f, price.KeyCount > 0 ? 8f : 10f, 12f, 12f);
     }

@@ -79,7 +79,7 @@ public sealed partial class GenericPopup : Popup<GenericPopupRequest>
         Show(BodyText, generic.Body);
         Show(WarningText, generic.Warning);
         var isTall = answers.Any(answer => answer?.UpperCurrency is not null);
-        for (var i = 0; i < Buttons.Count; i++) Buttons[i].SetButton(answers[i], isTall);
+        for (var i = 0; i < Buttons.Count; i++) Buttons[i].SetButton(answers[i], isTall, Game.GameState);
         SetIcons(generic.IconSettings);
         CurrencyBars.Node.SetActive(generic.ShowGoldCurrencyBar);
         Shell.CloseButton.Node.SetActive(generic.Dismissable);

@@ -41,7 +41,7 @@ public sealed class GenericPopupButton : Component
 
     /// <summary>Without settings there is no such answer.</summary>
     /// <param name="isTall">One of the answers has a price, and they are all alike.</param>
-    public void SetButton(ButtonSettings? settings, bool isTall)
+    public void SetButton(ButtonSettings? settings, bool isTall, GameState buyer)
     {
         Node.SetActive(settings is not null);
         _action = settings?.Action;
@@ -58,7 +58,8 @@ public sealed class GenericPopupButton : Component
         Text.ApplyFontSize(isPriced ? FontSize.Size22 : FontSize.Size30);
         (isPriced ? Text.Node.AlongTop(36f, 8f, start, 16f) : Text.Node.Filling(start, 6f, 16f, 2f)).AtReadingSide();
         UpperCurrencyView.Node.SetActive(isPriced);
-        if (isPriced) UpperCurrencyView.Initialize(settings.UpperCurrency!.Value);
+        if (settings.UpperCurrency is not { IsValid: true } price) return;
+        UpperCurrencyView.Initialize(price, TextStyleAssetCollection.GetAsset(PriceButton.GetStyle(price, buyer)));
     }
 
     /// <summary>Every answer counts once.</summary>

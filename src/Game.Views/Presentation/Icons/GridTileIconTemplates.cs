@@ -164,7 +164,9 @@ public static class GridTileIconTemplates
     {
         var text = Kit.Text(FontSize.Size30, TextStyleType.BrownSh, minSize: FontSize.Size18);
         var icon = new XYAmountButtonGridTileIcon { Priority = 75, Tweener = new Tweener(), Text = text };
-        return Finish(icon, Kit.Panel("pill"), 120f, 48f, [new Node("Text", text).Filling(10f, 4f, 10f, 4f)]);
+        var pill = Kit.Panel("pill");
+        pill.Touchable = false;
+        return Finish(icon, pill, 120f, 48f, [new Node("Text", text).Filling(10f, 4f, 10f, 4f)]);
     }
 
     /// <summary>Small: it has time.</summary>

@@ -68,6 +68,7 @@ public sealed class IslandInput : Component, IInputHandler, IClick, ISecondaryCl
 
     public void OnPointerClick(Pointer pointer)
     {
+        if (pointer.Press.IsInterface) return;
         Offer(pointer, static (handler, pointer) => handler.HandlePointerClick(pointer));
         PointerClickEvent?.Invoke(pointer);
     }
@@ -126,8 +127,10 @@ public sealed class IslandInput : Component, IInputHandler, IClick, ISecondaryCl
 
     protected override void OnDestroy() => _inputDisableRequestHandler?.UnregisterInputHandler(this);
 
+    /// <summary>A card that hangs over the island keeps the touches that begin on it: what lies behind isn't meant.</summary>
     private void Offer(Pointer pointer, Func<IIslandPointerHandler, Pointer, bool> handle)
     {
+        if (pointer.Press.IsInterface) return;
         foreach (var handler in _pointerHandlers.ToArray())
             if ((!_isBlocked || handler.AllowWhileBlocked) && handle(handler, pointer)) return;
     }

@@ -58,7 +58,8 @@ public sealed class OverlayLink(Node overlayParent, OverlayLinkSorter overlayLin
         {
             if (field == value) return;
             field = value;
-            if (value is null) HasRoom = true;
+            // Whatever hangs there without a sign makes room for nobody.
+            if (value is null) (HasRoom, Rise) = (true, 0f);
             overlayLinkSorter.SetSpacingDirty();
         }
     }

@@ -32,16 +32,17 @@ public sealed class GameInterface : Component
         {
             photographer.Flash.Node,
         });
+        var hud = HUDView.Template.New(root);
         var view = new GameInterface
         {
             UICamera = camera,
-            HUDView = HUDView.Template.New(root),
+            HUDView = hud,
             VisitingHUDView = VisitingHUDView.Template.New(root),
             PopupManagerView = PopupTemplates.Host.New(root),
             CurrencyAnimationSpawner = spawner,
             CurrencyAnimator = animator,
             BuildingCurrencyAnimator = buildingAnimator,
-            BackButtonHandler = new BackButtonHandlerViewGame { Photographer = photographer },
+            BackButtonHandler = new BackButtonHandlerViewGame { Photographer = photographer, LevelCard = hud.XPNeededView },
             AwayNotifications = new AwayNotifications(),
             TutorialView = new TutorialView(),
             CutsceneView = new CutsceneView(),

@@ -5,6 +5,9 @@ public sealed partial class ZooEntrancePopup
     private const float FactsWidth = 480f;
     private const float TabWidth = 192f;
 
+    /// <summary>Of the highest page: the tabs stay where they are, whichever is open.</summary>
+    private const float PageHeight = 342f;
+
     public ZooEntrancePopup() : base(new PopupShell("ZooEntrancePopup", 880f, 0f, "your_park"))
     {
         NameField.CharacterLimit = IslandsManager.MaxZooNameCharacters;
@@ -48,18 +51,18 @@ public sealed partial class ZooEntrancePopup
             BadgeTabView<ZooEntranceTab>.Build(ZooEntranceTab.Inventory, "inventory", TabWidth),
             BadgeTabView<ZooEntranceTab>.Build(ZooEntranceTab.Journal, "journal", TabWidth),
             BadgeTabView<ZooEntranceTab>.Build(ZooEntranceTab.Gate, "gate_looks", TabWidth));
+        var pages = Kit.Column("Pages", 0f, [.. Pages.Values]);
+        pages.Get<Column>()!.ChildAlignment = TextAnchor.MiddleCenter;
         Shell.FitHeight(
             14f,
-            [
-                Kit.Row(
-                    "Who",
-                    26f,
-                    new Node("YourFace", new GraphicRaycastTarget(), face) { Avatar.Node.At(TextAnchor.MiddleCenter) }.Fixed(64f, 64f),
-                    NameField.Node.Fixed(360f, 56f),
-                    LevelBar.Node.Fixed(300f, 40f)),
-                Fame,
-                Tabs.Node,
-                .. Pages.Values,
-            ]);
+            Kit.Row(
+                "Who",
+                26f,
+                new Node("YourFace", new GraphicRaycastTarget(), face) { Avatar.Node.At(TextAnchor.MiddleCenter) }.Fixed(64f, 64f),
+                NameField.Node.Fixed(360f, 56f),
+                LevelBar.Node.Fixed(300f, 40f)),
+            Fame,
+            Tabs.Node,
+            pages.Fixed(FactsWidth + 296f, PageHeight));
     }
 }

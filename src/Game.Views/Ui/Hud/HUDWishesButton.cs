@@ -45,5 +45,5 @@ public sealed class HUDWishesButton : Component, IHUDButtonView
         else if (!_hop.IsPlaying) _hop.PlayFromStart();
     }
 
-    private void OnClicked() => _game!.PopupManager.RequestSinglePopup(new PersonalizedQuestsPopupRequest());
+    private void OnClicked() => _game!.PopupManager.RequestSinglePopup(QuestTabs.Ask(_game));
 }

@@ -55,6 +55,9 @@ public sealed class BackButtonHandlerViewGame : BackButtonHandlerViewBase
 
     public ParkPhotographer? Photographer { get; init; }
 
+    /// <summary>What the next level brings.</summary>
+    public XPNeededView? LevelCard { get; init; }
+
     public void Initialize(Model model, PopupManagerView popupManagerView)
     {
         (_popupManagerView, _model, _game) = (popupManagerView, model, model.Game);
@@ -70,10 +73,12 @@ public sealed class BackButtonHandlerViewGame : BackButtonHandlerViewBase
 
     protected override IBackButtonReceiver? GetTopReceiver() => _popupManagerView?.TopPopup;
 
-    /// <summary>Whoever listens to a guest, or looks at the park in another way or at somebody else's, wants the usual one back.</summary>
+    /// <summary>Whoever reads a card or listens to somebody, or looks at the park in another way or at somebody else's, wants the usual one back.</summary>
     protected override bool TryGoBack()
     {
         if (FindTalkingGuest() is { } guest) guest.FallSilent();
+        else if (_game?.HabitatObjectInfoManager is { Active: not null } animals) animals.Clear();
+        else if (LevelCard is { IsShowing: true } card) card.Hide(animated: true);
         else if (IsometricGridView.TilesHidden) IsometricGridView.TilesHidden = false;
         else if (UpgradeBuildingModuleView.UpgradeIconsActive) UpgradeBuildingModuleView.ToggleUpgradeIcons(false);
         else if (_game?.ParkVisits is { IsVisiting: true } visits) visits.StopVisiting();

@@ -44,6 +44,14 @@ public sealed class QuestTabs : Component
         return count;
     }
 
+    /// <summary>The window in which something waits to be taken; the wishes if nothing does.</summary>
+    public static PopupRequest Ask(Game game)
+    {
+        for (var tab = QuestTab.Wishes; tab <= QuestTab.Today; tab++)
+            if (IsUnlocked(game, tab) && CountGifts(game, tab) > 0) return Ask(tab);
+        return Ask(QuestTab.Wishes);
+    }
+
     public void Show(Game game)
     {
         _game = game;
@@ -71,16 +79,18 @@ public sealed class QuestTabs : Component
         _ => game.WishManager.GiftCount,
     };
 
+    private static PopupRequest Ask(QuestTab tab) => tab switch
+    {
+        QuestTab.Challenges => new QuestPopupRequest(),
+        QuestTab.Today => new DailyQuestsPopupRequest(),
+        _ => new PersonalizedQuestsPopupRequest(),
+    };
+
     private void OnTabChanged(QuestTab tab)
     {
         if (tab == _own || _game is not { } game) return;
         _tabs.SelectTab(_own);
         game.PopupManager.CloseAllOpenPopups(instant: true);
-        game.PopupManager.RequestSinglePopup(tab switch
-        {
-            QuestTab.Challenges => new QuestPopupRequest(),
-            QuestTab.Today => new DailyQuestsPopupRequest(),
-            _ => new PersonalizedQuestsPopupRequest(),
-        });
+        game.PopupManager.RequestSinglePopup(Ask(tab));
     }
 }

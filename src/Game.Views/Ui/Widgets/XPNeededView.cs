@@ -10,7 +10,6 @@ public sealed class XPNeededView : Component
     private const int MostPictures = 3;
 
     private Game? _game;
-    private bool _isShowing;
     private Routine? _hideAfterDelayRoutine;
 
     public required OMBText Text { get; init; }
@@ -23,6 +22,8 @@ public sealed class XPNeededView : Component
 
     public required Node Pictures { get; init; }
 
+    public bool IsShowing { get; private set; }
+
     public void Initialize(Game game)
     {
         _game = game;
@@ -34,14 +35,14 @@ public sealed class XPNeededView : Component
     public void OnClicked()
     {
         AudioManager.PlayClip(Clip.Click);
-        if (_isShowing) Hide(animated: true);
+        if (IsShowing) Hide(animated: true);
         else Show();
     }
 
     public void Show()
     {
         if (_game is not { GameState: { ReachedMaxLevel: false } state }) return;
-        _isShowing = true;
+        IsShowing = true;
         Text.LocalizedString = Localization.Format(Localization.Key("xp_needed"), Localization.Integer(state.GetRemainingXpForLevel()));
         ShowTweener.StopIfPlaying();
         ShowTweener.Play();
@@ -51,7 +52,7 @@ public sealed class XPNeededView : Component
 
     public void Hide(bool animated)
     {
-        _isShowing = false;
+        IsShowing = false;
         _hideAfterDelayRoutine?.Stop();
         if (animated) ShowTweener.PlayReverseFromEnd();
         else ShowTweener.StopAndReset(resetToEnd: false);

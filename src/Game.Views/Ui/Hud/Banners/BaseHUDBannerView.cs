@@ -40,6 +40,8 @@ public abstract class BaseHUDBannerView : Component
 
     protected virtual bool CanShowBanner => _timesScheduled < MaxTimesScheduled;
 
+    private bool IsLeaving => ShowTweener is { IsPlaying: true, IsPlaybackReversed: true };
+
     public void ShowBanner(HUDBannerRequest request)
     {
         if (request.IsValid?.Invoke() == false)
@@ -53,11 +55,13 @@ public abstract class BaseHUDBannerView : Component
         _showBannerRoutine = Run(ShowForAWhile(request));
     }
 
+    /// <summary>For as long as anything of it is to be seen.</summary>
     public void OnBannerClicked()
     {
         if (_shown is not { } request) return;
         AudioManager.PlayClip(Clip.Click);
         HideBanner();
+        _shown = null;
         request.Clicked?.Invoke();
     }
 
@@ -91,8 +95,7 @@ public abstract class BaseHUDBannerView : Component
     {
         _showBannerRoutine?.Stop();
         _showBannerRoutine = null;
-        if (_shown is null) return;
-        _shown = null;
+        if (_shown is null || IsLeaving) return;
         ShowTweener.FinishedPlaying -= OnBannerHidden;
         ShowTweener.FinishedPlaying += OnBannerHidden;
         ShowTweener.PlayReverseFromEnd();
@@ -122,6 +125,7 @@ public abstract class BaseHUDBannerView : Component
     private void OnBannerHidden(Tweener tweener)
     {
         tweener.FinishedPlaying -= OnBannerHidden;
+        _shown = null;
         Node.SetActive(false);
         _timesScheduled--;
     }
@@ -129,7 +133,7 @@ public abstract class BaseHUDBannerView : Component
     /// <summary>Beside an open window it could lead nowhere: unless that tells the same, it comes again afterwards.</summary>
     private void OnPopupOpened(PopupRequest request)
     {
-        if (_shown is not { } interrupted) return;
+        if (_shown is not { } interrupted || IsLeaving) return;
         HideBanner();
         if (IsToldBy(request)) return;
         _timesScheduled++;

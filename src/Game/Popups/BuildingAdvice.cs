@@ -8,7 +8,7 @@ namespace Brambleholt.Popups;
 public sealed record BuildingAdvice(ILocalizedString Text, Sprite? Icon, string? ButtonKey = null, Action? Help = null, bool IsProblem = true)
 {
     /// <summary>Null when there is nothing to do.</summary>
-    public static BuildingAdvice? Get(Building building, PopupManager popupManager)
+    public static BuildingAdvice? Get(Building building, PopupManager popupManager, WarehouseManager warehouse)
     {
         return building.Lack switch
         {
@@ -24,7 +24,8 @@ public sealed record BuildingAdvice(ILocalizedString Text, Sprite? Icon, string?
             BuildingLack.Power => new(Key("needs_power"), Sprites.Get("ui/sign/power"), "gotoshop", () => Open(new ShopPopupRequest(Provision.Power.GetSeller()))),
             BuildingLack.Zookeepers =>
                 new(Key("this_habitat_needs_a_zookeeper"), Sprites.Get("ui/sign/keeper"), "gotoshop", () => Open(new ShopPopupRequest(Provision.Zookeepers.GetSeller()))),
-            BuildingLack.Animals => new(Key("habitat_is_empty"), Sprites.Get("ui/sign/noanimal"), "animals", () => Open(ShopPopupRequest.ForHabitat((HabitatBuilding)building))),
+            BuildingLack.Animals =>
+                new(Key("habitat_is_empty"), Sprites.Get("ui/sign/noanimal"), "animals", () => Open(ShopPopupRequest.ForHabitat((HabitatBuilding)building, warehouse))),
             BuildingLack.Food => new(
                 Key("animals_are_hungry"),
                 CurrencySpriteAssetCollection.GetCurrencySprite(((HabitatBuilding)building).NeedsModule.CurrentNeedsType),

@@ -26,9 +26,17 @@ public sealed class ShopPopupRequest : PopupRequest
     public static PopupRequest For(HabitatGridObjectProperties thing, Building? requestOriginator, bool firstInQueue = false) =>
         thing.Availability.HasFlag(GridObjectAvailability.Shop) ? new ShopPopupRequest(thing, requestOriginator, firstInQueue) : new GridObjectInformationPopupRequest(thing);
 
-    /// <summary>Leads to those who would like to live there.</summary>
-    public static PopupRequest ForHabitat(HabitatBuilding habitat) =>
-        habitat.GetSuggestedAnimal() is { } animal ? For(animal, habitat) : new ShopPopupRequest(ContentTab.Animals, habitat);
+    /// <summary>Leads to those who would like to live there: first of all to whoever waits for a home already.</summary>
+    public static PopupRequest ForHabitat(HabitatBuilding habitat, WarehouseManager? warehouse)
+    {
+        var suggested = habitat.GetSuggestedAnimal();
+        var waiting = warehouse?.HabitatObjectSlots
+            .Where(slot => slot.HabitatGridObjectProperties is AnimalProperties animal && habitat.HasRoomFor(animal))
+            .MaxBy(slot => slot.HabitatGridObjectProperties == suggested);
+        return waiting is not null ? new WarehousePopupRequest(waiting, habitat)
+            : suggested is not null ? For(suggested, habitat)
+            : new ShopPopupRequest(ContentTab.Animals, habitat);
+    }
 
     public ContentTab? Tab { get; }
 

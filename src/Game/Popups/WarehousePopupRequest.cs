@@ -20,6 +20,17 @@ public sealed class WarehousePopupRequest(WarehouseContentTab? warehouseContent 
     {
     }
 
+    /// <summary>Begins with an animal, or a thing for a home.</summary>
+    /// <param name="requestOriginator">The habitat for which the player came.</param>
+    public WarehousePopupRequest(HabitatObjectWarehouseSlot wanted, HabitatBuilding? requestOriginator = null)
+        : this(wanted.HabitatGridObjectProperties is AnimalProperties ? WarehouseContentTab.Animals : WarehouseContentTab.HabitatItems) =>
+        (Wanted, RequestOriginator) = (wanted, requestOriginator);
+
+    /// <summary>The one thing for which the player came; none where he just looks around.</summary>
+    public HabitatObjectWarehouseSlot? Wanted { get; }
+
+    public HabitatBuilding? RequestOriginator { get; }
+
     /// <summary>Where to begin.</summary>
     public WarehouseContentTab? WarehouseContent => warehouseContent;
 }

@@ -123,9 +123,7 @@ public sealed class WayFinder(
         foreach (var slot in warehouse.HabitatObjectSlots)
         {
             if (slot.HabitatGridObjectProperties is not { } stored || !fits(stored) || FindHome(stored) is not { } home) continue;
-            islands.VisitIsland(
-                home.IslandId,
-                () => Open(new WarehousePopupRequest(stored is AnimalProperties ? WarehouseContentTab.Animals : WarehouseContentTab.HabitatItems)));
+            islands.VisitIsland(home.IslandId, () => Open(new WarehousePopupRequest(slot)));
             return true;
         }
 

@@ -498,7 +498,7 @@ public sealed class LessonTests : IDisposable
         builder.FinishProcess(one => built = one);
         built!.FinishConstruction();
         Game.PopupManager.CloseAllPopups(instant: true);
-        BuildingAdvice.Get(home, Game.PopupManager)!.Help!();
+        BuildingAdvice.Get(home, Game.PopupManager, Game.WarehouseManager)!.Help!();
         var move = Assert.IsType<BuildConfirmPopupRequest>(Game.PopupManager.TopPopupRequest).BuildingBuilderRequest;
         Assert.Equal((built, false), (move.Building, ((MoveBuildingBuilderRequest)move).From == useless));
     }

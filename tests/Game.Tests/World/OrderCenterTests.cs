@@ -49,7 +49,7 @@ public sealed class OrderCenterTests : IDisposable
         Assert.IsType<OrderCenterPopupRequest>(popups.TopPopupRequest);
         popups.ClosePopup(popups.TopPopupRequest, instant: true);
         Assert.IsType<BuildingPopupRequest>(popups.TopPopupRequest);
-        BuildingAdvice.Get(Barn, popups)!.Help!();
+        BuildingAdvice.Get(Barn, popups, _park.Game.WarehouseManager)!.Help!();
         Assert.IsType<OrderCenterPopupRequest>(popups.TopPopupRequest);
     }
 

@@ -115,6 +115,15 @@ public sealed class GetMoreTests : IDisposable
         Assert.Equal(building, Assert.IsType<ShopPopupRequest>(_park.Game.PopupManager.TopPopupRequest).BuildingProperties?.BaseKey);
     }
 
+    [Fact]
+    public void Who_has_a_barn_hears_that_it_orders_brooms()
+    {
+        while (_park.Game.GameState.Level < 16) _park.Earn(CurrencyType.XP, 500);
+        _park.Earn(CurrencyType.Cash, 1_000_000);
+        _park.Open<OrderCenterBuilding>("supplyBarn");
+        Assert.Equal(Sprites.Get("building/supplyBarn"), MoreCurrency.FindSource(_park.Game, CurrencyType.Broom)!.Icon);
+    }
+
     [Theory]
     [InlineData(CurrencyType.Bolt, typeof(PartsPopup))]
     [InlineData(CurrencyType.CardDust, typeof(AnimalCollectionPopup))]

@@ -94,7 +94,8 @@ public sealed class WarehousePopupTests : IDisposable
         Popups.CloseAllPopups(instant: true);
 
         var habitat = _park.Open<HabitatBuilding>("savannaMeadow");
-        Tap(Open(new WarehousePopupRequest(WarehouseContentTab.Animals)).List.Elements![0]);
+        // Nobody is sent to the shop while somebody waits.
+        Tap(Open(Assert.IsType<WarehousePopupRequest>(ShopPopupRequest.ForHabitat(habitat, Warehouse))).List.Elements![0]);
         Assert.IsType<BuildHabitatObjectConfirmPopup>(_host.TopPopup).OnConfirmClicked();
         Assert.Equal(meerkat, Assert.Single(habitat.Grid.AllAnimals).Properties);
         Assert.Empty(Warehouse.HabitatObjectSlots);

@@ -83,7 +83,7 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
         PopupManager.RequestInActiveSequence(
             HabitatOptions.SelectedTabId == HabitatOptionsTab.HabitatObjects
                 ? new ShopPopupRequest(ContentTab.HabitatObjects, Building!)
-                : ShopPopupRequest.ForHabitat((HabitatBuilding)Building!));
+                : ShopPopupRequest.ForHabitat((HabitatBuilding)Building!, Game.WarehouseManager));
         OnCloseClicked();
     }
 
@@ -194,7 +194,7 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
     private void ShowBuilding(Building building)
     {
         var showsObjects = HabitatOptions.SelectedTabId == HabitatOptionsTab.HabitatObjects;
-        Advice.Show(showsObjects ? null : BuildingAdvice.Get(building, PopupManager));
+        Advice.Show(showsObjects ? null : BuildingAdvice.Get(building, PopupManager, Game.WarehouseManager));
         // The numbers of what stands still mean nothing.
         var isWorking = showsObjects || !building.Lack.StopsWork();
         Statistics.Show(

@@ -112,11 +112,8 @@ public abstract class NeedsPopup<T> : Popup<T> where T : NeedsPopupRequest
         return LeaveFor(tapped);
     }
 
-    private void OnOrdersClicked()
-    {
-        PopupManager.CloseAllOpenPopups();
-        PopupManager.RequestSinglePopup(new OrderOverviewPopupRequest());
-    }
+    /// <summary>The bar waits below: whoever has looked goes on.</summary>
+    private void OnOrdersClicked() => PopupManager.RequestInSequence(Request.ParentPopupSequence, new OrderOverviewPopupRequest());
 
     private void OnDraggingChanged(NeedButton button, Pointer pointer, bool isDragging)
     {

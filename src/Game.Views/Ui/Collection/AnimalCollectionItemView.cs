@@ -50,12 +50,13 @@ public sealed class AnimalCollectionItemView : Component
 
     private void ShowCards() => _cards.LocalizedString = Localization.Integer(_game.GameState.GetBalance(_species.Card.BaseKey));
 
-    /// <summary>Grey as long as nobody like that lives here.</summary>
+    /// <summary>Grey until somebody like that has lived here. Babies grow up, and their pictures stay.</summary>
     private Node Photo(AnimalProperties animal)
     {
         var count = _game.HabitatGridObjectsManager.StatsTrackers.GetTracker(animal).TotalCountOnIsland;
         var picture = Kit.Icon(animal.PictureName);
-        if (count == 0) picture.ApplyMaterial(MaterialAssetCollection.GetAsset(MaterialType.UITransparentGreyscale));
+        var everCame = _game.GameStats.AllHabitatGridObjectStats.GetAddedAnimals(new AnimalFilter(_species, animal.Gender, animal.Age)).Value > 0;
+        if (count == 0 && !everCame) picture.ApplyMaterial(MaterialAssetCollection.GetAsset(MaterialType.UITransparentGreyscale));
         // A number, not news: nothing red.
         var (touch, amount) = (new Button(), Kit.Text(FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18));
         amount.LocalizedString = Localization.Integer(count);

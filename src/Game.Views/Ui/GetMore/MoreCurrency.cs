@@ -45,7 +45,7 @@ public static class MoreCurrency
     /// <summary>The building that makes it: one that stands already, or else the first that can be bought.</summary>
     public static NotEnoughPopupRequest.Option? FindSource(Game game, CurrencyType type)
     {
-        if (type == CurrencyType.Broom) return FindBin(game);
+        if (type == CurrencyType.Broom && !FindOwnCentres(game, type).Any()) return FindBin(game);
         if (type == CurrencyType.Shovel && !(game.GameState.Level >= game.Properties.BuildingPropertiesList.FindSupplyUnlockLevel(type))) return InChests(game);
         if (type == CurrencyType.Bolt) return FromSpare(game, CurrencyType.Part, static () => new PartsPopupRequest());
         if (type == CurrencyType.CardDust) return FromSpare(game, CurrencyType.Card, static () => new AnimalCollectionPopupRequest());
@@ -73,10 +73,7 @@ public static class MoreCurrency
 
     private static NotEnoughPopupRequest.Option? FindOrderCenter(Game game, CurrencyType type)
     {
-        var own = game.IslandsManager
-            .FindBuildings<OrderCenterBuilding>(centre => centre.IsActive && centre.OrderCenterProperties.CanOrderCurrency(type))
-            .OrderBy(static centre => !centre.CanOrder)
-            .FirstOrDefault();
+        var own = FindOwnCentres(game, type).OrderBy(static centre => !centre.CanOrder).FirstOrDefault();
         if ((own?.OrderCenterProperties ?? game.Properties.BuildingPropertiesList.FindOrderCenter(type)) is not { } kind) return null;
         var words = Localization.Format(Localization.Key("order_x_at_y"), type.ToLocalizationInSentence(), kind.LocalizedName);
         return new(words, Sprites.Get($"building/{kind.BaseKey}"), () =>
@@ -91,6 +88,9 @@ public static class MoreCurrency
             }
         });
     }
+
+    private static IEnumerable<OrderCenterBuilding> FindOwnCentres(Game game, CurrencyType type) =>
+        game.IslandsManager.FindBuildings<OrderCenterBuilding>(centre => centre.IsActive && centre.OrderCenterProperties.CanOrderCurrency(type));
 
     private static NotEnoughPopupRequest.Option? FindChest(Game game, CurrencyType type) =>
         game.ChestManager.IsUnlocked

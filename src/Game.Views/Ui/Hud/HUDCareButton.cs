@@ -1,6 +1,6 @@
 namespace Brambleholt.Ui;
 
-/// <summary>Opens the bar to care for many at once, in the way that the player chose last.</summary>
+/// <summary>Opens the bar to care for many at once, where something is needed, or else in the way that the player chose last.</summary>
 public sealed class HUDCareButton : Component, IHUDButtonView
 {
     private Game? _game;
@@ -21,7 +21,7 @@ public sealed class HUDCareButton : Component, IHUDButtonView
         game.GameplayModeManager.ActiveGamePlayModeChangedEvent += OnModeChanged;
     }
 
-    public void OnClicked() => _game!.PopupManager.RequestSinglePopup(_lastMode.Request());
+    public void OnClicked() => _game!.PopupManager.RequestSinglePopup((CareMode.All.FirstOrDefault(mode => mode.IsNeeded(_game)) ?? _lastMode).Request());
 
     protected override void OnDestroy()
     {

@@ -76,6 +76,7 @@ public sealed partial class WarehousePopup : Popup<WarehousePopupRequest>
         ModeTabController.TabChangedEvent += OnModeChanged;
         ContentTabController.TabChangedEvent += OnTabChanged;
         ShowContent(restorePosition: true);
+        if (Request.Wanted is { } wanted) List.ScrollTo(wanted);
     }
 
     protected override void Release()
@@ -101,9 +102,10 @@ public sealed partial class WarehousePopup : Popup<WarehousePopupRequest>
         ? CurrentTab
         : WarehouseContent.All.FirstOrDefault(content => CountNew(WarehouseMode.Rewarded, content.Tab) > 0)?.Tab;
 
-    /// <summary>Where the player was, if there is still something; otherwise what was won.</summary>
+    /// <summary>Where that is for which he came; else where the player was, if there is still something; otherwise what was won.</summary>
     private WarehouseMode ChooseMode()
     {
+        if (Request.Wanted is { } wanted) return wanted.IsReward ? WarehouseMode.Rewarded : WarehouseMode.Stored;
         var hasStored = GetFirstNonEmptyContentTab(WarehouseMode.Stored) is not null;
         return hasStored && (CurrentMode == WarehouseMode.Stored || GetFirstNonEmptyContentTab(WarehouseMode.Rewarded) is null) ? WarehouseMode.Stored : WarehouseMode.Rewarded;
     }
@@ -140,7 +142,7 @@ public sealed partial class WarehousePopup : Popup<WarehousePopupRequest>
             Game.IslandsManager.LookForPlace(
                 new WarehouseBuildingBuilderRequest(WarehouseManager, element.BuildingSlot!, element.BuildingProperties!.ConstructionDurationSeconds), index);
         else if (Game.HabitatGridObjectsManager.HasApplicableHabitatOnCurrentIsland(slot.HabitatGridObjectProperties!))
-            Game.IslandsManager.LookForPlace(new WarehouseHabitatObjectBuilderRequest(WarehouseManager, slot), index);
+            Game.IslandsManager.LookForPlace(new WarehouseHabitatObjectBuilderRequest(WarehouseManager, slot) { RequestOriginator = Request.RequestOriginator }, index);
         else
             PopupManager.RequestInActiveSequence(GenericPopupRequest.NoHabitatPopup(slot.HabitatGridObjectProperties!, Game));
     }

@@ -47,6 +47,13 @@ public sealed class WarehouseRecyclerScrollRect : RecyclerScrollRect<WarehouseIt
         _dragMode = ItemViewDragMode.None;
     }
 
+    /// <summary>To its pile.</summary>
+    public void ScrollTo(HabitatObjectWarehouseSlot wanted)
+    {
+        if (Elements!.FirstOrDefault(element => element.WarehouseSlot == wanted || (wanted.IsReward && element.HabitatGridObjectProperties == wanted.HabitatGridObjectProperties)) is { } pile)
+            ScrollToElement(pile);
+    }
+
     public void Hide()
     {
         _normalizedPositions[_shown] = Place;

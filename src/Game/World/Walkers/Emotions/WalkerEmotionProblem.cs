@@ -31,7 +31,7 @@ public sealed class WalkerEmotionProblem(Func<int> progress, int amount, Action 
             case WalkerEmotionAngryReason.UnprovisionedHabitat when problem.SpecificBuilding is HabitatBuilding habitat:
                 return new WalkerEmotionProblem(() => habitat.ZookeepersModule.IsProvided ? 1 : 0, 1, () => Show(habitat));
             case WalkerEmotionAngryReason.DisappointingHabitatLonelyAnimal when problem.SpecificBuilding is HabitatBuilding habitat:
-                return new WalkerEmotionProblem(() => habitat.Grid.TotalAnimals, 1, () => Open(ShopPopupRequest.ForHabitat(habitat)));
+                return new WalkerEmotionProblem(() => habitat.Grid.TotalAnimals, 1, () => Open(ShopPopupRequest.ForHabitat(habitat, dependencies.IslandsManager.Warehouse)));
             case WalkerEmotionAngryReason.DisappointingHabitatMissingSleepingHut when problem.SpecificBuilding is HabitatBuilding habitat:
                 return Furnish(habitat, HabitatObjectType.SleepingHut);
             case WalkerEmotionAngryReason.DisappointingHabitatMissingToy when problem.SpecificBuilding is HabitatBuilding habitat:

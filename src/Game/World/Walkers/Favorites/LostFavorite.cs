@@ -11,8 +11,8 @@ public sealed record LostFavorite(FavoriteKind Kind, FavoriteObject Favorite)
         if (Favorite.Building is { } building)
             return warehouse?.FindBuilding(building.BaseKey) is not null ? new WarehousePopupRequest(building.BuildingType) : ShopPopupRequest.For(building);
         var species = Favorite.Species!;
-        if (warehouse?.HabitatObjectSlots.Any(slot => slot.HabitatGridObjectProperties is AnimalProperties animal && animal.SpeciesProperties == species) == true)
-            return new WarehousePopupRequest(WarehouseContentTab.Animals);
+        if (warehouse?.HabitatObjectSlots.FirstOrDefault(slot => slot.HabitatGridObjectProperties is AnimalProperties animal && animal.SpeciesProperties == species) is { } waiting)
+            return new WarehousePopupRequest(waiting);
         return warehouse?.FindBuilding(slot => slot.Building is HabitatBuilding home && home.CurrentSpecies == species) is not null
             ? new WarehousePopupRequest(WarehouseContentTab.Habitats)
             : ShopPopupRequest.For(species.Animals[0], requestOriginator: null);

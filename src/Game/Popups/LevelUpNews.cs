@@ -11,7 +11,7 @@ public static class LevelUpNews
         var sequence = new PopupSequence();
         if (game.ChestManager.IsUnlocked && game.ChestCandidates.GetNewLegends(level) is { Count: > 0 } treasures)
             Add(new LegendaryBuildingChestUnlockPopupRequest(treasures));
-        foreach (var baby in game.BreedingOpportunities.GetBabiesUnlockedAt(level)) Add(new AnimalBreedingUnlockedPopupRequest(baby));
+        foreach (var baby in game.BreedingOpportunities.GetBabiesUnlockedAt(level)) Add(new AnimalBreedingUnlockedPopupRequest(baby, game.GameStats.AllHabitatGridObjectStats));
         game.LevelOffers.Follow(level, sequence);
         if (sequence.HasNextRequest) game.PopupManager.RequestSequence(sequence);
 

@@ -64,6 +64,11 @@ public sealed class TutorialManager
         ];
         if (game.IsVisited) return;
         game.GameRoutineRunner.StartRoutine(Watch());
+        // Whoever has used something knows what it is for.
+        game.GameState.CurrenciesSpentEvent += (spent, _) =>
+        {
+            foreach (var currency in spent) game.TutorialProgress.SetExplained(currency.ToCurrencyType());
+        };
         game.PopupManager.PopupClosedEvent += (closed, _) =>
         {
             // What he asked about has gone with its window.

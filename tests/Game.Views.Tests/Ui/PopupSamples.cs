@@ -206,7 +206,8 @@ public static class PopupSamples
         ["mature"] = game => new AnimalsMaturePopupRequest(
             [.. Enumerable.Range(0, 7).Select(i => GetZebra(game, i % 2 == 0 ? "babyFemale" : "babyMale"))]),
         ["retired"] = game => new AnimalHasRetiredPopupRequest(GetZebra(game, "adultFemale")),
-        ["babies"] = game => new AnimalBreedingUnlockedPopupRequest(game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("zebra.babyFemale")!),
+        ["babies"] = game => new AnimalBreedingUnlockedPopupRequest(
+            game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("zebra.babyFemale")!, game.GameStats.AllHabitatGridObjectStats),
         ["release"] = game =>
         {
             var grown = GetZebra(game, "adultFemale");

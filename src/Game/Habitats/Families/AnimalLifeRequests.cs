@@ -54,9 +54,13 @@ public sealed class AnimalHasRetiredPopupRequest(Animal animal) : PopupRequest(e
 }
 
 /// <summary>From now on there may be babies of a kind that lives in the park.</summary>
-public sealed class AnimalBreedingUnlockedPopupRequest(AnimalProperties baby) : PopupRequest(enqueue: true, dismissable: false, hiddenHudRegions: HUDRegionFlags.All)
+public sealed class AnimalBreedingUnlockedPopupRequest(AnimalProperties baby, AllHabitatGridObjectStats stats)
+    : PopupRequest(enqueue: true, dismissable: false, hiddenHudRegions: HUDRegionFlags.All)
 {
     public AnimalProperties Baby => baby;
+
+    /// <summary>It may be told minutes later: who has had a baby by then knows.</summary>
+    public override bool IsValid => stats.GetBreedCount(baby.SpeciesProperties).Value == 0;
 }
 
 /// <summary>Nobody is sent away by mistake.</summary>

@@ -128,9 +128,11 @@ public sealed class WishCandidates(WishDependencies dependencies)
     /// <summary>Whoever has shown the way to everybody today is asked again tomorrow.</summary>
     public IEnumerable<WishCandidate> FindLostGuests() => dependencies.VisitorQuestManager.HasReachedQuestLimit ? [] : [new WishCandidate(QuestSubject.Anything, 0)];
 
-    /// <summary>Nobody waters what he hasn't planted.</summary>
-    public IEnumerable<WishCandidate> FindBeds() =>
-        dependencies.IslandsManager.FindBuildings<SpecialDecorationBuilding>(static bed => bed.IsActive).Take(1).Select(static _ => new WishCandidate(QuestSubject.Anything, 0));
+    /// <summary>Flowers take hours to get thirsty: only as many are asked for as can be watered now.</summary>
+    public IEnumerable<WishCandidate> FindThirstyBeds(WishTargetProperties target) =>
+        dependencies.IslandsManager.FindBuildings<SpecialDecorationBuilding>(static bed => bed.IsActive && bed.DeteriorationModule.IsSuspended).Count() >= target.GetAmount(Level)
+            ? [new WishCandidate(QuestSubject.Anything, 0)]
+            : [];
 
     private int Level => dependencies.GameState.Level;
 

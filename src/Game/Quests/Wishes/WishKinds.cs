@@ -161,7 +161,7 @@ public static class WishKinds
             Text = Says("quest_water_flowers"),
             Voice = static (park, _) => Has<SpecialDecorationBuilding>(park, static bed => bed.DeteriorationModule.IsSuspended) ? "wish_voice_thirsty" : WishVoices.NothingToSay,
             Way = static _ => QuestKinds.GoToFlowers,
-            Candidates = static (park, _) => park.FindBeds(),
+            Candidates = static (park, target) => park.FindThirstyBeds(target),
             Sign = static _ => "ui/sign/wateringcan",
             Twins = [QuestType.WaterFlowers],
             IsUnlocked = static park => IsOfferedNow(park, BuildingType.SpecialDecoration),

@@ -28,7 +28,8 @@ public sealed class BreedFirstSpeciesTutorial : Tutorial
 
     /// <summary>The wish's own way leads into the nursery already.</summary>
     public override bool CanBegin => Game.TutorialProgress.IsIntroductionFinished && Window is null or BreedingCenterPopupRequest
-        && FindNursery() is { } nursery && (FindWaitingPair(nursery) is not null || _goals.Find(Type)?.AnySpecies is { } species && HasPair(species));
+        && FindNursery() is { } nursery && (FindWaitingPair(nursery) is not null
+            || Game.GameStats.AllHabitatGridObjectStats.GetBreedCount().Value == 0 && _goals.Find(Type)?.AnySpecies is { } species && HasPair(species));
 
     public override TutorialStep? FindStep()
     {

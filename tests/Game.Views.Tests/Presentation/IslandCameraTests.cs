@@ -72,6 +72,26 @@ public sealed class IslandCameraTests : IDisposable
         Assert.True(_camera.WorldToScreen(new Vector2(picture.Center.X, picture.Top)).Y < Display.Height - IslandCameraOperatorView.HiddenEdges.Top + 1f);
     }
 
+    /// <summary>However large it is, and from however near somebody looked before.</summary>
+    [Theory]
+    [InlineData(600f, 480f)]
+    [InlineData(1200f, 300f)]
+    [InlineData(100f, 900f)]
+    public void What_is_shown_whole_hides_nowhere_behind_the_display(float width, float height)
+    {
+        Arrive();
+        _view.Zoom = _view.MaxZoom;
+        var place = new GridPoint(60f, 50f);
+        var ground = GridGeometry.ToPosition(place);
+        var picture = new Rect(ground.X - width * 0.5f, ground.Y - 100f, width, height);
+        _view.FindPicture = _ => picture;
+        _operator.ShowWhole(new GridArea(new GridIndex(place), GridSize.One));
+        _app.Step(Frame, 60);
+        var (from, to, edges) = (_camera.WorldToScreen(picture.Minimum), _camera.WorldToScreen(picture.Maximum), IslandCameraOperatorView.HiddenEdges);
+        Assert.True(from.X >= edges.Left - 1f && from.Y >= edges.Bottom - 1f);
+        Assert.True(to.X <= Display.Width - edges.Right + 1f && to.Y <= Display.Height - edges.Top + 1f);
+    }
+
     [Theory]
     [InlineData(0f, 0f)]
     [InlineData(600f, 0f)]

@@ -91,6 +91,7 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
         Display.Resized += RestrictToBounds;
         islandCameraOperator.ScrollToEvent += OnScrollTo;
         islandCameraOperator.LookCloselyEvent += OnLookClosely;
+        islandCameraOperator.ShowWholeEvent += OnShowWhole;
         islandCameraOperator.Sight = IsInSight;
         islandInput.BeginPinchEvent += OnBeginPinch;
         islandInput.PinchEvent += OnPinch;
@@ -104,7 +105,7 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
     /// <summary>Moves no farther than it must for the display to hide nothing of it. What is too high shows its upper end.</summary>
     public void BringIntoPicture(Rect thing, float duration)
     {
-        var clear = FindClear(CameraPosition);
+        var clear = FindClear(CameraPosition, Zoom);
         var hidden = new Vector2(
             Math.Min(0f, thing.Left - clear.Left) + Math.Max(0f, thing.Right - clear.Right),
             thing.Top > clear.Top ? thing.Top - clear.Top : Math.Max(Math.Min(0f, thing.Bottom - clear.Bottom), thing.Top - clear.Top));
@@ -141,26 +142,29 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
         {
             _islandCameraOperator.ScrollToEvent -= OnScrollTo;
             _islandCameraOperator.LookCloselyEvent -= OnLookClosely;
+            _islandCameraOperator.ShowWholeEvent -= OnShowWhole;
             _islandCameraOperator.Sight = null;
         }
 
         base.OnDestroy();
     }
 
-    private Vector2 ViewSize => new(Zoom * 2f * CameraToOperate.Aspect, Zoom * 2f);
+    private Vector2 ViewSize => FindViewSize(Zoom);
+
+    private Vector2 FindViewSize(float zoom) => new(zoom * 2f * CameraToOperate.Aspect, zoom * 2f);
 
     /// <summary>Who reads a window doesn't look at the park.</summary>
     private bool IsInSight(GridPoint place)
     {
         if (IsInputDisabled) return false;
         var position = Node.ToWorld(GridGeometry.ToPosition(place));
-        return FindClear(CameraPosition).Contains(new Vector2(position.X, position.Y));
+        return FindClear(CameraPosition, Zoom).Contains(new Vector2(position.X, position.Y));
     }
 
     /// <summary>What the display leaves free of the view from there.</summary>
-    private Rect FindClear(Vector2 camera)
+    private Rect FindClear(Vector2 camera, float zoom)
     {
-        var (half, unit) = (ViewSize * 0.5f, Zoom * 2f / Display.DesignHeight);
+        var (half, unit) = (FindViewSize(zoom) * 0.5f, zoom * 2f / Display.DesignHeight);
         return Rect.FromEdges(
             camera.X - half.X + HiddenEdges.Left * unit, camera.Y - half.Y + HiddenEdges.Bottom * unit,
             camera.X + half.X - HiddenEdges.Right * unit, camera.Y + half.Y - HiddenEdges.Top * unit);
@@ -247,16 +251,33 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
         ScrollAndZoom(null, before, null, zoomBefore, IslandCameraOperator.DefaultAnimationDuration);
     }
 
+    private void OnShowWhole(GridPoint target)
+    {
+        if (!_isExploring) StopAllAnimations();
+        var (position, picture) = (Node.ToWorld(GridGeometry.ToPosition(target)), FindPicture?.Invoke(target));
+        var zoom = Math.Max(Math.Max(CloseZoom, MaxZoom), FindZoomFor(picture));
+        ScrollAndZoom(null, ShowTop(picture, new Vector2(position.X, position.Y), zoom), null, zoom, IslandCameraOperator.DefaultAnimationDuration);
+    }
+
     private void OnScrollTo(GridPoint target, float yOffset, float duration)
     {
         // Who comes to see something doesn't wait until he has seen all else.
         if (_isArriving) StopAllAnimations();
         var position = Node.ToWorld(GridGeometry.ToPosition(target));
-        var view = new Vector2(position.X, position.Y + yOffset);
-        // Over a high building the sign would hang behind the display.
-        if (FindPicture?.Invoke(target) is { } picture) view.Y += Math.Max(0f, picture.Top - FindClear(view).Top);
-        ScrollTo(null, view, duration);
+        ScrollTo(null, ShowTop(FindPicture?.Invoke(target), new Vector2(position.X, position.Y + yOffset), Zoom), duration);
     }
+
+    /// <summary>How near the camera may come for the display to hide nothing of it.</summary>
+    private float FindZoomFor(Rect? picture)
+    {
+        if (picture is not { } seen) return 0f;
+        var clear = FindClear(Vector2.Zero, 1f);
+        return Math.Max(seen.Width / clear.Width, seen.Height / clear.Height);
+    }
+
+    /// <summary>Over a high building the sign would hang behind the display.</summary>
+    private Vector2 ShowTop(Rect? picture, Vector2 camera, float zoom) =>
+        picture is { } seen ? camera with { Y = camera.Y + Math.Max(0f, seen.Top - FindClear(camera, zoom).Top) } : camera;
 
     private void SpringBack(float delta)
     {

@@ -37,7 +37,7 @@ public sealed class RideStories(PopupManager popupManager)
         foreach (var ride in _islands!.FindBuildings<RideBuilding>(ride => ride.BaseKey == story.Properties.RideKey && !ride.StagesModule.IsOperational).ToArray())
         {
             ride.StagesModule.OpenFirstStage();
-            _islands.VisitIsland(ride.IslandId, () => ride.Island?.CameraOperator.LookCloselyAt(ride.Area));
+            _islands.VisitIsland(ride.IslandId, () => ride.Island?.CameraOperator.ShowWhole(ride.Area));
         }
     }
 }

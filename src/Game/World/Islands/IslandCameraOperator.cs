@@ -11,6 +11,9 @@ public sealed class IslandCameraOperator
     /// <summary>Of something so important that the camera also comes near, and for how many seconds; 0 if it stays there.</summary>
     public event Action<GridPoint, float, float>? LookCloselyEvent;
 
+    /// <summary>Of what stands there and is to be seen from end to end, as near as that allows.</summary>
+    public event Action<GridPoint>? ShowWholeEvent;
+
     /// <summary>The sequence in which the question whether to buy the land is to open.</summary>
     public event Action<PopupSequence?, BuildingProperties?>? ScrollToClosestExpansionEvent;
 
@@ -29,6 +32,8 @@ public sealed class IslandCameraOperator
     public void LookCloselyAt(GridArea target, float yOffset = 0f) => LookCloselyAt(target.Center, yOffset);
 
     public void LookCloselyAt(GridPoint target, float yOffset = 0f) => LookCloselyEvent?.Invoke(target, yOffset, 0f);
+
+    public void ShowWhole(GridArea target) => ShowWholeEvent?.Invoke(target.Center);
 
     /// <summary>Goes there for a moment and back again, unless the player looks somewhere else before.</summary>
     public void Visit(GridPoint target, float seconds) => LookCloselyEvent?.Invoke(target, 0f, seconds);

@@ -76,6 +76,24 @@ public sealed class LaterLessonsTests : IDisposable
     }
 
     [Fact]
+    public void A_new_level_is_celebrated_before_a_wish_leads_on()
+    {
+        Resources.Replace(PropertiesFileParser.PropertiesFileName, Resources.ReadText(PropertiesFileParser.PropertiesFileName)
+            .Replace("(conditions=HasStarterSpecies,ZookeepersEnabled)", "(conditions=ZookeepersEnabled)"));
+        EnterParkFor(TutorialType.BuildFirstZookeeperProvider);
+        Assert.NotEmpty(Game.WishManager.Places[0].Wish!.Current!.Lesson);
+        Game.WishManager.Refresh();
+        Game.PopupManager.RequestSinglePopup(new PersonalizedQuestsPopupRequest());
+        _game.App.Step(times: 60);
+        var celebration = new LevelUpPopupRequest(5, Currencies.Empty);
+        Game.PopupManager.RequestSinglePopup(celebration);
+        var card = ScreenPlace.FindNode("PersonalizedQuestsPopup")!.AllBelow<WishCard>().First();
+        var go = ScreenPlace.Of(card.Node.AllBelow<OMBButton>().First(static button => button.Node.Name == "Go").Node)!.Value;
+        _game.App.Touch((go.X, go.Y));
+        Assert.Same(celebration, Game.PopupManager.TopPopupRequest);
+    }
+
+    [Fact]
     public void Whoever_improves_his_shop_while_he_hears_how_pays_with_the_present()
     {
         Resources.Replace(PropertiesFileParser.PropertiesFileName, Regex.Replace(

@@ -207,7 +207,7 @@ public static class PopupSamples
             [.. Enumerable.Range(0, 7).Select(i => GetZebra(game, i % 2 == 0 ? "babyFemale" : "babyMale"))]),
         ["retired"] = game => new AnimalHasRetiredPopupRequest(GetZebra(game, "adultFemale")),
         ["babies"] = game => new AnimalBreedingUnlockedPopupRequest(
-            game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("zebra.babyFemale")!, game.GameStats.AllHabitatGridObjectStats),
+            game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("ringTailedLemur.babyFemale")!, game.GameStats.AllHabitatGridObjectStats),
         ["release"] = game =>
         {
             var grown = GetZebra(game, "adultFemale");

@@ -109,7 +109,7 @@ public sealed class BreedingProcessPopup : Popup<BreedingProcessPopupRequest>
                 Localization.Format(
                     Localization.Key("plus_percentage"),
                     Localization.Integer((int)MathF.Round(process.ChanceIncrease * 100f))))
-            : Localization.Key(process.IsFirstOfSpecies ? "breeding_first_of_species" : "breeding_certain");
+            : Localization.Key(process.IsFirstOfSpecies && process.Price.IsEmpty() ? "breeding_first_of_species" : "breeding_certain");
         foreach (var old in Increases.Children.ToArray()) old.Destroy();
         if (process.CanIncreaseChance)
             foreach (var cost in process.Option.IncreaseChanceCostOptions) Increases.Add(BuildIncrease(cost));

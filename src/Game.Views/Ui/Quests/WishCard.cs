@@ -113,7 +113,11 @@ public sealed class WishCard : Component
     private void OnGoClicked()
     {
         AudioManager.PlayClip(Clip.Click);
-        _place?.Wish?.ShowWay(_game!.TutorialManager.TryTeach);
+        // The way closes whatever is open. A new level that waits behind this window comes after that, and is seen.
+        var popups = _game!.PopupManager;
+        popups.IsHeld = true;
+        _place?.Wish?.ShowWay(_game.TutorialManager.TryTeach);
+        popups.IsHeld = false;
     }
 
     private void OnOpenClicked()

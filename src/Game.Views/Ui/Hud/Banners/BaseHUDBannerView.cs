@@ -135,6 +135,7 @@ public abstract class BaseHUDBannerView : Component
     {
         if (_shown is not { } interrupted || IsLeaving) return;
         HideBanner();
+        _shown = null;
         if (IsToldBy(request)) return;
         _timesScheduled++;
         TryShowBannerEvent?.Invoke(interrupted);

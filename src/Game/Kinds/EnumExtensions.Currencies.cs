@@ -14,7 +14,7 @@ public static partial class EnumExtensions
         return type switch
         {
             CurrencyType.Cash => Key("iap.tab.cash"),
-            CurrencyType.Gold => Key("gold_capital"),
+            CurrencyType.Gold => PluralKey("gold_capital", count),
             CurrencyType.XP => Key("experience"),
             CurrencyType.LevelUp => PluralKey("level_up", count),
             CurrencyType.Crane => PluralKey("tool", count),

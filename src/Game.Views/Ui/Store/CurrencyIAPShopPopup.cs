@@ -45,7 +45,7 @@ public sealed class CurrencyIAPShopPopup : Popup<CurrencyIAPShopPopupRequest>
         Tabs = BadgeTabController<StoreTab>.Build(
             Kit.Row("Tabs", 14f),
             BadgeTabView<StoreTab>.Build(StoreTab.Deals, "deals", 220f),
-            BadgeTabView<StoreTab>.Build(StoreTab.Gold, "gold_capital", 220f),
+            BadgeTabView<StoreTab>.Build(StoreTab.Gold, "gold_capital$n", 220f),
             BadgeTabView<StoreTab>.Build(StoreTab.Coins, "iap.tab.cash", 220f));
         foreach (var (tab, banner) in _banners) Tabs.Tabs.First(view => view.TabId == tab)!.Node.Add(banner.Node.At(TextAnchor.UpperCenter, 0f, 26f));
         Shell.Content.With(Tabs.Node.AlongTop(56f, 8f), area.Filling(0f, 0f, 0f, 84f));

@@ -33,6 +33,9 @@ public sealed class DesktopHost : IDisposable
     /// <summary>As often a game looks after itself that nobody can see: often enough to save, and to hear that it is to end.</summary>
     private static readonly TimeSpan MinimizedFrame = TimeSpan.FromSeconds(0.25);
 
+    /// <summary>For the screen, which waits for nobody.</summary>
+    private static readonly TimeSpan SpareTime = TimeSpan.FromMilliseconds(2);
+
     private readonly HostOptions _options;
     private readonly WindowInput _input = new();
     private readonly MemoryGuard _memory = new();
@@ -43,6 +46,9 @@ public sealed class DesktopHost : IDisposable
     private volatile bool _isAskedToStop;
     private long _lastFrame;
     private bool _draws = true;
+    private bool _isAskedToClose;
+    private long _shown;
+    private TimeSpan _work;
 
     public DesktopHost(HostOptions options)
     {
@@ -114,7 +120,10 @@ public sealed class DesktopHost : IDisposable
     /// <summary>One frame from the window's input to the finished picture.</summary>
     public void RunFrame()
     {
-        if (_isAskedToStop || Raylib.WindowShouldClose() && App.AsksBeforeClosing?.Invoke() != true)
+        ListenUntilDue();
+        var isAskedToClose = _isAskedToClose;
+        _isAskedToClose = false;
+        if (_isAskedToStop || isAskedToClose && App.AsksBeforeClosing?.Invoke() != true)
         {
             App.Quit();
             return;
@@ -124,10 +133,8 @@ public sealed class DesktopHost : IDisposable
         MeasureWindow();
         App.Focus(!IsLeft && (Raylib.IsWindowFocused() || _options.FixedStep is not null));
         App.Pause(Raylib.IsWindowMinimized());
-        if (Raylib.IsKeyPressed(KeyboardKey.F11)) Raylib.ToggleBorderlessWindowed();
         _notifier?.Step();
         _memory.Step();
-        _input.Read();
         FrameStarting?.Invoke();
 
         var now = Stopwatch.GetTimestamp();
@@ -147,7 +154,9 @@ public sealed class DesktopHost : IDisposable
         }
 
         FrameDrawn?.Invoke();
+        _work = Stopwatch.GetElapsedTime(now);
         Raylib.EndDrawing();
+        _shown = Stopwatch.GetTimestamp();
     }
 
     /// <summary>What has been drawn of this frame, as a picture file.</summary>
@@ -178,6 +187,30 @@ public sealed class DesktopHost : IDisposable
     {
         var density = Raylib.GetWindowScaleDPI();
         Display.Set(Raylib.GetRenderWidth(), Raylib.GetRenderHeight(), 96f * Math.Max(density.X, 1f));
+    }
+
+    /// <summary>
+    /// The window library only knows how things stand, not what happened: a click that begins and ends between two looks is
+    /// lost. So the time until the next frame is spent looking.
+    /// </summary>
+    private void ListenUntilDue()
+    {
+        Listen();
+        if (_options.FixedStep is not null || App.IsCovered || App.IsPaused) return;
+        var due = TimeSpan.FromSeconds(1.0 / Math.Max(1, App.TargetFrameRate)) - _work - SpareTime;
+        while (Stopwatch.GetElapsedTime(_shown) < due)
+        {
+            Thread.Sleep(1);
+            Raylib.PollInputEvents();
+            Listen();
+        }
+    }
+
+    private void Listen()
+    {
+        _isAskedToClose |= Raylib.WindowShouldClose();
+        if (Raylib.IsKeyPressed(KeyboardKey.F11)) Raylib.ToggleBorderlessWindowed();
+        _input.Read();
     }
 
     private void Draw()

@@ -50,10 +50,12 @@ public sealed class ComputersTests : IDisposable
         _park.Model.Game!.GameState.EarnCurrencies(new Currencies(CurrencyType.Gold, 77), CurrenciesEarnedReason.Quest, FlyingCurrenciesData.Default);
         Cloud.SetPlayed();
         Leave();
+        var laptop = _park.CopyOfDisk;
 
         Continue(desktop);
         Assert.Equal(evening, Cloud.UTCPlayedTime);
         if (isPlayedHere) Cloud.SetPlayed();
+        Assert.Equal(evening, Cloud.UTCTimeToCompare);
         _park.App.WaitFor(() => Cloud.LastResolutionResult == solution);
         var restart = new SessionRestartSceneRequest(_park.Model);
         new RoutineRunner("Restart").StartRoutine(restart.LoadRoutine());
@@ -61,6 +63,14 @@ public sealed class ComputersTests : IDisposable
         Assert.Equal(isPlayedHere ? gold : gold + 77, _park.Model.Game!.GameState.Balance.GetValue(CurrencyType.Gold));
         Save();
         Assert.Equal(isPlayedHere ? 1 : 2, _park.CopyOfDisk.Files.Keys.Count(static file => file.StartsWith(Storage.DataFilename, StringComparison.Ordinal)));
+        if (!isPlayedHere) return;
+
+        // What he keeps here says nothing about what he has there.
+        Cloud.ConflictResolved();
+        Save();
+        Leave();
+        Continue(laptop);
+        _park.App.WaitFor(() => Cloud.LastResolutionResult == ConflictSolution.AskPlayer);
     }
 
     /// <summary>Whether the last copy has arrived or not: no computer loses what it had. Only if it has, the park there is merely older.</summary>

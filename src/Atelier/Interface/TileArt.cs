@@ -21,7 +21,7 @@ internal static class TileArt
         }),
 
         // Laid over tiles askew: its soft edge keeps their borders smooth.
-        VectorArt.Sprite("tile/cloth", 64f, 64f, static canvas => canvas.Box(1.5f, 1.5f, 61f, 61f, 3f, Ink.Fill("#FFFFFF"))),
+        VectorArt.Sprite("tile/cloth", 64f, 64f, static canvas => canvas.Box(1.5f, 1.5f, 61f, 61f, 3f, Ink.Fill("#FFFFFF")), finest: 8f),
 
         // Towards the upper right; mirrored for the other sides.
         VectorArt.Sprite("tile/arrow", Width, Height, static canvas => canvas.Path("M79 10.5L71 23.5L53 14.5Z", Ink.Fill("#FFFFFF"))),

@@ -34,6 +34,9 @@ public sealed class NimbalCloudStorage : IStorable
     /// <summary>Whoever has heard nothing so often asks what the server has before he sends more.</summary>
     private const int MostTriedStates = 10;
 
+    /// <summary>Who has played for less than this since the last meeting with the server has only touched his park.</summary>
+    private static readonly TimeSpan JustSatDown = TimeSpan.FromMinutes(10.0);
+
     private readonly StorageDictionary _storage;
     private readonly NimbalServer _server;
     private readonly RoutineRunner _routineRunner;
@@ -50,6 +53,9 @@ public sealed class NimbalCloudStorage : IStorable
     /// <summary>Since the last save: what lies in the tree isn't all any more.</summary>
     private bool _isPlayed;
     private int _autoSaves;
+
+    /// <summary>Since the last meeting with the server: when the player began, and until when this park had been played before.</summary>
+    private (DateTime Began, DateTime Before)? _sitting;
 
     public NimbalCloudStorage(StorageDictionary storage, NimbalServer server, RoutineRunner routineRunner, StorageController storageController, string deviceId)
     {
@@ -77,6 +83,9 @@ public sealed class NimbalCloudStorage : IStorable
     /// <summary>When somebody last did something in this park, on whichever computer.</summary>
     public DateTime UTCPlayedTime { get; private set; }
 
+    /// <summary>The same for a player who compares two parks: the few taps before he was asked don't make the older one newer.</summary>
+    public DateTime UTCTimeToCompare => _sitting is { } sitting && UTCPlayedTime - sitting.Began < JustSatDown ? sitting.Before : UTCPlayedTime;
+
     /// <summary>The player has said that he wants the account's park here, whatever this one is.</summary>
     public bool IsCloudWanted { get; set; }
 
@@ -91,6 +100,7 @@ public sealed class NimbalCloudStorage : IStorable
     /// <summary>The player has done something here, or got something: this park is no longer what the server has.</summary>
     public void SetPlayed()
     {
+        _sitting ??= (AntiCheatDateTime.UtcNow, UTCPlayedTime);
         (UTCPlayedTime, _isPlayed) = (AntiCheatDateTime.UtcNow, true);
         // It was to give way to a newer one as long as nothing would be lost with it.
         if (LastResolutionResult == ConflictSolution.PickCloud) LastResolutionResult = ConflictSolution.None;
@@ -195,7 +205,7 @@ public sealed class NimbalCloudStorage : IStorable
     {
         SaveGuid = Root.GetIdentifier(SaveGuidKey);
         _saveState = Root.Get(SaveStateGuidKey, "");
-        (UTCPlayedTime, _isPlayed) = (Root.GetDateTime(SaveTimeTicksKey, AntiCheatDateTime.UtcNow), false);
+        (UTCPlayedTime, _isPlayed, _sitting) = (Root.GetDateTime(SaveTimeTicksKey, AntiCheatDateTime.UtcNow), false, null);
     }
 
     private void OnAuthenticationChanged()
@@ -219,6 +229,7 @@ public sealed class NimbalCloudStorage : IStorable
     {
         _lastSeenState = state;
         _triedStates.Clear();
+        _sitting = null;
     }
 
     /// <summary>The tree is written down at once, as it is now; everything that takes long happens beside the game.</summary>

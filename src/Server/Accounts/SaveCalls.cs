@@ -20,7 +20,7 @@ internal static class SaveCalls
     {
         var reply = Read(call, withPayload: true);
         if (reply.CloudSaveData is { } save && call.Optional("deviceId") is { } device)
-            call.Work.Run($"UPDATE save SET computers = {Note(call, device, save.SaveStateGuid)} WHERE account = {call.Account} AND state = {save.SaveStateGuid}");
+            call.Work.Run($"UPDATE save SET computers = {Note(ListComputers(call), device, save.SaveStateGuid)} WHERE account = {call.Account} AND state = {save.SaveStateGuid}");
         return reply;
     }
 
@@ -61,10 +61,13 @@ internal static class SaveCalls
         var stored = call.Work.First($"SELECT state FROM save WHERE account = {call.Account}", static row => row.GetString(0)) ?? "";
         var (guid, state, version, level) = (call.Text("saveGuid"), call.Text("saveStateGuid"), call.Text("gameVersion"), call.Number("playerLevel", 1, 10_000));
         var (device, pushed, payload) = (call.Text("deviceId"), call.Number("pushedMillis"), call.Bytes("saveGameBlob"));
+        var computers = ListComputers(call);
+        // His player has preferred another game to the one that was here: nobody else's lives on in it, so nobody else follows unasked.
+        if (computers.Find(known => known.Device == device)?.State != stored) computers.Clear();
         var written = known.Contains(stored) || stored.Length == 0
             ? call.Work.Run($"""
                 INSERT INTO save (account, guid, state, device, version, level, pushed, payload, computers)
-                VALUES ({call.Account}, {guid}, {state}, {device}, {version}, {level}, {pushed}, {payload}, {Note(call, device, state)})
+                VALUES ({call.Account}, {guid}, {state}, {device}, {version}, {level}, {pushed}, {payload}, {Note(computers, device, state)})
                 ON CONFLICT (account) DO UPDATE SET guid = excluded.guid, state = excluded.state, device = excluded.device, version = excluded.version, level = excluded.level,
                     pushed = excluded.pushed, payload = excluded.payload, computers = excluded.computers
                 WHERE save.state = {stored}
@@ -74,8 +77,8 @@ internal static class SaveCalls
     }
 
     /// <summary>Whose game is still as it was here last, nothing is lost there when a newer one takes its place.</summary>
-    private static string Note(Call call, string device, string state) =>
-        OnlineJson.Write(ListComputers(call).Where(known => known.Device != device).Prepend(new Computer(device, state)).Take(MostComputers).ToList());
+    private static string Note(IEnumerable<Computer> computers, string device, string state) =>
+        OnlineJson.Write(computers.Where(known => known.Device != device).Prepend(new Computer(device, state)).Take(MostComputers).ToList());
 
     private static List<Computer> ListComputers(Call call) =>
         OnlineJson.Read<List<Computer>>(call.Work.First($"SELECT computers FROM save WHERE account = {call.Account}", static row => row.GetString(0)) ?? "[]")!;

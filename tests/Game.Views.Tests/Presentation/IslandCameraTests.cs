@@ -26,6 +26,7 @@ public sealed class IslandCameraTests : IDisposable
     public void It_comes_in_from_above_and_a_touch_stops_it()
     {
         Assert.Equal(160f, _view.MaxZoom);
+        Assert.Equal(480f, _view.Zoom, 1f);
         _app.Step(Frame, 60);
         Assert.InRange(_view.Zoom, 376f, 480f);
 

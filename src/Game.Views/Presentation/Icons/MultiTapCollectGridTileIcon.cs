@@ -22,10 +22,13 @@ public sealed class MultiTapCollectGridTileIcon : GridTileIcon, ICollectSign, ID
         CurrencyView.Initialize(currencyType, amount);
     }
 
-    /// <summary>As a tap does, in all its parts: each kind of building gives at another of them.</summary>
+    /// <summary>
+    /// As a tap does, in all its parts: each kind of building gives at another of them. One that goes has given: a second tap would
+    /// open the building's window.
+    /// </summary>
     public void Collect()
     {
-        if (_module is null) return;
+        if (_module is null || IsLeaving) return;
         _module.OnPressDown(default);
         _module.OnPressUp();
         _module.OnPressed();

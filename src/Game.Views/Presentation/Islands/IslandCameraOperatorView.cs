@@ -86,8 +86,10 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
         (_islandCameraOperator, _islandInput, _bounds, _land) = (islandCameraOperator, islandInput, islandBounds, land);
         _cameraZ = CameraToOperate.Node.Position.Z;
         MaxZoom = FindNearLimit();
-        RestrictToBounds();
         FlyIn(arrival, openingFlight ?? []);
+        // This frame is drawn, too: it shows where the flight begins.
+        ApplyCameraAnimation();
+        RestrictToBounds();
         Display.Resized += RestrictToBounds;
         islandCameraOperator.ScrollToEvent += OnScrollTo;
         islandCameraOperator.LookCloselyEvent += OnLookClosely;

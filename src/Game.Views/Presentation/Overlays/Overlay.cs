@@ -30,6 +30,9 @@ public class Overlay : Component
         init;
     }
 
+    /// <summary>Still to be seen, but taken down.</summary>
+    public bool IsLeaving => _movement == Movement.Removing;
+
     public virtual void Show()
     {
         TryStopTweener();

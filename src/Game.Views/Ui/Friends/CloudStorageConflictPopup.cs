@@ -32,7 +32,7 @@ public sealed class CloudStorageConflictPopup : Popup<CloudStorageConflictPopupR
 
     protected override void OnPopupOpen(PopupRequest request)
     {
-        Fill(_local, Game.GameState.Level, _cloud!.UTCPlayedTime);
+        Fill(_local, Game.GameState.Level, _cloud!.UTCTimeToCompare);
         Fill(_remote, Request.RemoteLevel, Request.RemoteUTCTime);
     }
 

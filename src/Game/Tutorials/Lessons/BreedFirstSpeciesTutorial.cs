@@ -159,7 +159,6 @@ public sealed class BreedFirstSpeciesTutorial : Tutorial
                 return nursery;
             }
 
-
         return null;
     }
 

@@ -94,7 +94,7 @@ public sealed class GuestEmotionTests : IDisposable
         Assert.InRange(_park.Island.Roads.Count, 21, 10_000);
         Guest.UpdateEmotion(WalkerEmotionType.Angry, new WalkerEmotionAngryProblem(WalkerEmotionAngryReason.DirtyPark));
         GridPoint? shown = null;
-        _park.Island.CameraOperator.ScrollToEvent += (place, _, _) => shown = place;
+        _park.Island.CameraOperator.LookCloselyEvent += (place, _, _) => shown = place;
         Guest.TryHelpWithProblem();
         Assert.IsType<CleanTrashModePopupRequest>(_park.Game.PopupManager.TopPopupRequest);
         Assert.InRange(shown!.Value.DistanceTo(Guest.Position), 0f, 2f);

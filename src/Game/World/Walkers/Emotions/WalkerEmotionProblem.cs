@@ -52,19 +52,17 @@ public sealed class WalkerEmotionProblem(Func<int> progress, int amount, Action 
                 return new WalkerEmotionProblem(
                     () => services.GameStats.IslandsStats.NumberOfTrashCleaned.Value,
                     ShareOf(CountLitter(), dependencies.WalkersProperties.GuestProblemCleanTrashPercentage),
-                    () => Care(FindNearest(island.Roads.Where(static road => road.TrashSpawnerModule.HasTrash)), new CleanTrashModePopupRequest()));
+                    () => CareForNearest(island.Roads.Where(static road => road.TrashSpawnerModule.HasTrash), new CleanTrashModePopupRequest()));
             case WalkerEmotionAngryReason.WitheredFlowers:
                 return new WalkerEmotionProblem(
                     () => -CountWithered(),
                     ShareOf(CountWithered(), dependencies.WalkersProperties.GuestProblemWaterFlowersPercentage),
-                    () => Care(FindNearest(island.Buildings.Where(IsWithered)), new WaterModePopupRequest()));
+                    () => CareForNearest(island.Buildings.Where(IsWithered), new WaterModePopupRequest()));
             default:
                 return problem.Lost is { } lost ? new WalkerEmotionProblem(() => lost.IsBack ? 1 : 0, 1, () => Open(lost.FindIt(dependencies.IslandsManager.Warehouse))) : null;
         }
 
         static int ShareOf(int count, float share) => Math.Min(MostToDo, (int)MathF.Ceiling(count * share));
-
-        GridTile? FindNearest(IEnumerable<GridTile> tiles) => tiles.MinBy(tile => tile.Area.Center.DistanceTo(findGuest()));
 
         // Whoever is angry looks at every step whether it is better by now.
         Func<int> CountOf(Func<GridTile, bool> isCounted) => () => island.Buildings.Count(isCounted);
@@ -80,6 +78,13 @@ public sealed class WalkerEmotionProblem(Func<int> progress, int amount, Action 
         void Care(IGridObject? place, PopupRequest request)
         {
             if (place is not null) island.CameraOperator.ScrollTo(place.Area);
+            Open(request);
+        }
+
+        // Small things are seen from near only.
+        void CareForNearest(IEnumerable<GridTile> places, PopupRequest request)
+        {
+            if (places.MinBy(place => place.Area.Center.DistanceTo(findGuest())) is { } nearest) island.CameraOperator.LookCloselyAt(nearest.Area);
             Open(request);
         }
 

@@ -8,7 +8,7 @@ public sealed class PathRow(Island island, BuildingProperties building, Building
     private const int UsualStep = 4;
 
     /// <summary>Two that stand farther apart aren't a row.</summary>
-    private const int LongestStep = 8;
+    private const int LongestStep = 6;
 
     /// <summary>Right beside each other they are a heap.</summary>
     private const int ShortestStep = 2;

@@ -38,8 +38,8 @@ public sealed class EnumExtensionsTests : IDisposable
         foreach (var type in Enum.GetValues<CurrencyType>())
             values.AddRange(
             [
-                type.ToLocalization(false),
-                type.ToLocalization(true),
+                type.ToLocalization(1),
+                type.ToLocalization(Localization.Many),
                 type.ToLocalizedTooltipString(),
                 type.ToLocalizedSupplyString(),
                 type.ToLocalizedClosedForNeedsString(),

@@ -21,7 +21,6 @@ public sealed class WishManager : IStorable, IReleasable
     private readonly List<WishRuleProperties> _rules;
     private readonly List<ObjectiveType> _recentTypes;
     private readonly Dictionary<string, long> _cooldowns;
-    private readonly List<string> _heard;
 
     /// <summary>Begun, and moved aside for a first step: each comes back to the next free place.</summary>
     private readonly List<Wish> _aside = [];
@@ -35,8 +34,7 @@ public sealed class WishManager : IStorable, IReleasable
         _firstSteps.Remember(storage.GetList<string>(AchievedStepsKey));
         _recentTypes = storage.GetEnums<ObjectiveType>(RecentTypesKey);
         _cooldowns = storage.GetDictionary<long>(CooldownsKey);
-        _heard = storage.GetList<string>(HeardKey);
-        Voices = new WishVoices(_heard);
+        Voices = new WishVoices(storage.GetList<string>(HeardKey));
         _rules = properties.Rules.Shuffle();
         Places = [.. properties.Places.Select(priority => new WishPlace(priority))];
         var (nodes, voices) = (storage.GetStorageDict(PlacesKey), storage.GetDictionary<string>(VoicesKey));
@@ -142,10 +140,9 @@ public sealed class WishManager : IStorable, IReleasable
         _storage.SetCollection(AchievedStepsKey, _firstSteps.Achieved);
         _storage.SetEnums(RecentTypesKey, _recentTypes);
         _storage.SetDictionary(CooldownsKey, _cooldowns);
-        Voices.Forget(Places);
-        _storage.SetCollection(HeardKey, _heard);
+        _storage.SetCollection(HeardKey, Voices.GetHeard(Places));
         _storage.SetDictionary(
-            VoicesKey, Places.Where(static place => place.Voice is not null).Select(static place => KeyValuePair.Create(place.Priority.ToString(), place.Voice!)));
+            VoicesKey, Places.Where(WishVoices.IsSoStill).Select(static place => KeyValuePair.Create(place.Priority.ToString(), place.Voice!)));
         return _storage;
     }
 

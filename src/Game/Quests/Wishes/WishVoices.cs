@@ -27,7 +27,11 @@ public sealed class WishVoices(List<string> heard)
     /// <summary>Who has said something stays with it as long as it is so, whoever writes beside him.</summary>
     public void Choose(IReadOnlyList<WishPlace> places)
     {
-        Forget(places);
+        var heardByNow = GetHeard(places);
+        heard.Clear();
+        heard.AddRange(heardByNow);
+        foreach (var place in places)
+            if (!IsSoStill(place)) place.Voice = null;
         var told = places.Select(static place => place.Voice).OfType<string>().ToList();
         for (var i = 0; i < places.Count; i++)
         {
@@ -37,16 +41,11 @@ public sealed class WishVoices(List<string> heard)
         }
     }
 
-    /// <summary>What stood in letters that are gone, or isn't so any more, has been heard.</summary>
-    public void Forget(IReadOnlyList<WishPlace> places)
+    /// <summary>With what stood in letters that are gone, or isn't so any more.</summary>
+    public IReadOnlyList<string> GetHeard(IReadOnlyList<WishPlace> places)
     {
-        foreach (var place in places)
-        {
-            if (place.Voice is not { } voice || IsSoStill(place)) continue;
-            heard.Remove(voice);
-            heard.Add(voice);
-            place.Voice = null;
-        }
+        string[] gone = [.. places.Where(static place => !IsSoStill(place)).Select(static place => place.Voice).OfType<string>()];
+        return [.. heard.Except(gone), .. gone];
     }
 
     /// <summary>Whoever comes back finds his letters as he left them.</summary>
@@ -56,11 +55,11 @@ public sealed class WishVoices(List<string> heard)
         (place.Voice, place.Said) = (voice, (goal, voice == Agreement || SmallTalk.Contains(voice) ? goal.Voice : voice));
     }
 
-    private static WishGoal? FindGoal(WishPlace place) => place.Wish?.Current is { State: QuestState.InProgress } goal ? goal : null;
-
     /// <summary>Who said he was hungry says something else when he has eaten. Small talk always holds.</summary>
-    private static bool IsSoStill(WishPlace place) =>
+    public static bool IsSoStill(WishPlace place) =>
         FindGoal(place) is { } goal && place.Said is { } said && said.Goal == goal && (said.Own == goal.Voice || SmallTalk.Contains(place.Voice));
+
+    private static WishGoal? FindGoal(WishPlace place) => place.Wish?.Current is { State: QuestState.InProgress } goal ? goal : null;
 
     /// <param name="agrees">Who writes beside somebody else with the same wish says so.</param>
     private string Choose(string own, bool agrees, List<string> told)

@@ -36,6 +36,9 @@ public sealed class DesktopHost : IDisposable
     /// <summary>For the screen, which waits for nobody.</summary>
     private static readonly TimeSpan SpareTime = TimeSpan.FromMilliseconds(2);
 
+    /// <summary>So many seconds of a new view are drawn frame by frame, even for somebody who hardly looks: a fault may last for only one.</summary>
+    private const double NewView = 2.0;
+
     private readonly HostOptions _options;
     private readonly WindowInput _input = new();
     private readonly MemoryGuard _memory = new();
@@ -46,6 +49,8 @@ public sealed class DesktopHost : IDisposable
     private volatile bool _isAskedToStop;
     private long _lastFrame;
     private bool _draws = true;
+    private Camera? _lowestCamera;
+    private double _isNewUntil;
     private bool _isAskedToClose;
     private long _shown;
     private TimeSpan _work;
@@ -90,7 +95,7 @@ public sealed class DesktopHost : IDisposable
     /// <summary>How long the last frame has kept our own code busy.</summary>
     public TimeSpan OwnTime { get; private set; }
 
-    /// <summary>While nobody looks, one frame of so many is drawn; the game itself misses none.</summary>
+    /// <summary>While nobody looks, one frame of so many is drawn, except when the view is new; the game itself misses none.</summary>
     public int DrawEvery { get; set; } = 1;
 
     /// <summary>Runs before each frame, with the window's input already taken: a script plays here.</summary>
@@ -141,8 +146,7 @@ public sealed class DesktopHost : IDisposable
         var passed = (float)Stopwatch.GetElapsedTime(_lastFrame, now).TotalSeconds;
         _lastFrame = now;
         // Before the first scene there is nothing to see, and nothing to wait for.
-        _draws = Clock.Frame % DrawEvery == 0 && Camera.All.Count > 0 && !App.IsPaused;
-        if (_draws) Raylib.BeginDrawing();
+        _draws = (Clock.Frame % DrawEvery == 0 || Clock.UnscaledTime < _isNewUntil) && Camera.All.Count > 0 && !App.IsPaused;
         var start = Stopwatch.GetTimestamp();
         App.Step(_options.FixedStep ?? passed);
         OwnTime = Stopwatch.GetElapsedTime(start) - Renderer.DriverTime;
@@ -215,7 +219,15 @@ public sealed class DesktopHost : IDisposable
 
     private void Draw()
     {
-        if (_draws) Renderer.DrawAll();
+        if (Camera.All is [var lowest, ..] && lowest != _lowestCamera)
+        {
+            _draws |= !App.IsPaused;
+            (_lowestCamera, _isNewUntil) = (lowest, Clock.UnscaledTime + NewView);
+        }
+
+        if (!_draws) return;
+        Raylib.BeginDrawing();
+        Renderer.DrawAll();
     }
 
     private void StopSoon(PosixSignalContext context)

@@ -57,7 +57,8 @@ public sealed record BuildingAdvice(ILocalizedString Text, Sprite? Icon, string?
                     IsProblem: false),
             _ when building is TrashCanBuilding { Island: { } island } && island.Roads.Any(static road => road.TrashSpawnerModule.HasTrash) =>
                 new(Key("clean_park"), Sprites.Get("currency/Broom"), "show_me", () => Open(new CleanTrashModePopupRequest()), IsProblem: false),
-            _ when building is { BuildingUpgradeModule.IsMaxLevel: true } => new(Key("max_level_reached"), Sprites.Get("ui/sign/check"), "get_extra", GetAnother, IsProblem: false),
+            // A ride can get better still with music and a show.
+            _ when building.BuildingUpgradeModule is { IsMaxLevel: true } and not UpgradeBuildingModule { IsComplete: false } => new(Key("max_level_reached"), Sprites.Get("ui/sign/check"), "get_extra", GetAnother, IsProblem: false),
             _ => null,
         };
 

@@ -40,6 +40,10 @@ public sealed class GuestEmotionTests : IDisposable
         Assert.Equal(GuideAnswer.Wrong, Guest.Guide(_park.Island.FindBuilding<ProviderBuilding>()!));
         Assert.Equal((GuideAnswer.Thanks, 1, false), (Guest.Guide(stand), helped, Guest.CurrentEmotion!.NeedsHelp));
 
+        // Longer than hunger lasts, and a visit.
+        Assert.True(Guest.HasPlannedPath);
+        _park.App.Step(10f, 90);
+        Assert.Equal((WalkerEmotionType.Hungry, true), (Guest.CurrentEmotion!.EmotionType, Guest.HasPlannedPath));
         _park.App.StepUntil(
             () =>
             {

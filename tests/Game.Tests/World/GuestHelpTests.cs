@@ -64,6 +64,37 @@ public sealed class GuestHelpTests : IDisposable
         Assert.Equal(GuideAnswer.Thanks, _guest.Guide(bench));
     }
 
+    [Fact]
+    public void A_bench_to_which_no_path_leads_is_no_help_however_near_it_is()
+    {
+        var island = _park.Island;
+        var roads = island.Roads.Select(static road => road.Area.Index).ToArray();
+        var bench = _park.Open<DecorationBuilding>("oakBench");
+        Put(bench, roads.Select(static road => road.GetNeighbour(Direction.NW)).Where(IsFree).MaxBy(DistanceToGuest));
+        var lonePath = island.Roads.SelectMany(static road => road.Area.AddRange(4).Indices)
+            .Where(tile => IsFree(tile) && IsFree(tile.GetNeighbour(Direction.NW)) && Array.TrueForAll(roads, road => new GridArea(road, GridSize.One).GetDistance(tile) > 1))
+            .MinBy(DistanceToGuest);
+        island.RoadBuilder.StartProcess(RoadType.Path);
+        island.RoadBuilder.CurrentProcess!.PlaceRoad(lonePath, canRotate: true, canRemove: true);
+        island.RoadBuilder.CurrentProcess.ApplyRoads();
+        var lost = _park.Open<DecorationBuilding>("oakBench");
+        Put(lost, lonePath.GetNeighbour(Direction.NW));
+        Assert.True(DistanceToGuest(lost.Area.Index) < DistanceToGuest(bench.Area.Index));
+
+        GridPoint? shown = null;
+        island.CameraOperator.Sight = static _ => false;
+        island.CameraOperator.ScrollToEvent += (place, _, _) => shown = place;
+        _guest.UpdateEmotion(WalkerEmotionType.Tired);
+        _guest.TryHelpWithProblem();
+        Assert.Equal((GuideAnswer.Unreachable, bench.Area.Center), (_guest.Guide(lost), shown));
+
+        bool IsFree(GridIndex tile) => island.CanPlaceGridObject(new GridArea(tile, GridSize.One), bench.SurfaceType);
+
+        float DistanceToGuest(GridIndex tile) => new GridArea(tile, GridSize.One).Center.DistanceTo(_guest.Position);
+
+        void Put(Building building, GridIndex tile) => island.MoveBuilding(building, tile, isFlipped: false);
+    }
+
     private (WalkerEmotionAngryProblem Problem, Action Mend) Prepare(WalkerEmotionAngryReason reason)
     {
         switch (reason)

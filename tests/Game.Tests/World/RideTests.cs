@@ -112,13 +112,18 @@ public sealed class RideTests : IDisposable
         var stages = swing.StagesModule;
         while (stages.Level < stages.MaxLevel) Assert.True(stages.UpgradeImmediately());
         Assert.True(stages.HasSomethingToShow);
+        _park.Earn(CurrencyType.Soap, swing.NeedsModule.RequiredNeeds);
+        Assert.True(swing.Supply());
         foreach (var effect in swing.SpecialEffects)
         {
-            Assert.False(stages.IsComplete);
+            Assert.Equal((false, null), (stages.IsComplete, GetAdvice()));
             Assert.True(effect.UpgradeImmediately());
         }
 
         Assert.True(stages.IsComplete);
+        Assert.Contains("max_level_reached", GetAdvice()!.Text.ToString());
+
+        BuildingAdvice? GetAdvice() => BuildingAdvice.Get(swing, _park.Game.PopupManager, _park.Game.WarehouseManager);
     }
 
     [Fact]

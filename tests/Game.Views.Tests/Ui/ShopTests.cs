@@ -348,6 +348,31 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void While_a_coaster_is_drawn_up_nobody_asks_for_the_price_of_its_plans_again()
+    {
+        var coaster = _park.Kind<RollerCoasterBuildingProperties>("brambleRacer");
+        _park.ReachLevel(coaster.FirstUnlockLevel);
+        _park.Earn(CurrencyType.Cash, 10_000_000);
+        _park.Earn(CurrencyType.ResearchToken, 10);
+        _park.Open<ResearchBuilding>("drawingOffice");
+        var shop = Open(new ShopPopupRequest(coaster));
+        Assert.Equal(CurrencyType.ResearchToken, ShownPrice());
+
+        shop.Content.List.FindView(coaster)!.OnItemClicked();
+        Assert.IsType<BuildingPopup>(_host.TopPopup).PurchaseOptions.TimedButton.Button.Click();
+        Assert.IsType<ResearchBuildingPopup>(_host.TopPopup);
+        Assert.True(_park.Game.ResearchManager.GetResearch(coaster)!.TryStart());
+        _host.TopPopup!.OnCloseClicked();
+        Assert.Same(shop, _host.TopPopup);
+        Assert.Equal(CurrencyType.Cash, ShownPrice());
+
+        shop.Content.List.FindView(coaster)!.OnItemClicked();
+        Assert.IsType<ResearchBuildingPopup>(_host.TopPopup);
+
+        CurrencyType ShownPrice() => shop.Content.List.FindView(coaster)!.PurchaseButton.Currency.ToCurrencyType();
+    }
+
+    [Fact]
     public void Whoever_closes_the_bar_ends_the_search()
     {
         Popups.RequestSinglePopup(new BuildConfirmPopupRequest(

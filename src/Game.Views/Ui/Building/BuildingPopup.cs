@@ -166,12 +166,14 @@ public sealed partial class BuildingPopup : Popup<BuildingPopupRequest>
                 properties, instantPrice.DiscountedCurrency, instant: true)) { IsPlacedFirst = true });
     }
 
-    /// <summary>Plans need somewhere to be drawn.</summary>
+    /// <summary>Plans need somewhere to be drawn. Once they are begun, their price here would be wrong.</summary>
     private void OpenResearch(Research research)
     {
         var hasOffice = Game.IslandsManager.FindBuildings<ResearchBuilding>(office => office.IsActive).Any();
         var office = Game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<ResearchBuildingProperties>().First();
+        var card = Request;
         PopupManager.RequestInActiveSequence(hasOffice ? new ResearchBuildingPopupRequest(research) : new BuildingPopupRequest(office));
+        if (hasOffice) PopupManager.ClosePopup(card, instant: true);
     }
 
     private static ILocalizedString GetPurpose(BuildingProperties properties) => properties switch

@@ -19,8 +19,8 @@ public sealed class BuildingItemElement(BuildingProperties properties, Game game
 
     public override IEnumerable<Sprite?> Badges => CategoryBadges.Get(properties, game.Properties.WalkersProperties);
 
-    /// <summary>What has no plans yet costs those first.</summary>
-    public override DiscountableCurrency Cost => game.ResearchManager.GetResearch(properties) is { IsUnlocked: false } research
+    /// <summary>What has no plans yet costs those first; while they are drawn, one can save for the rest.</summary>
+    public override DiscountableCurrency Cost => game.ResearchManager.GetResearch(properties) is { CanStart: true } research
         ? research.Properties.ResearchCost
         : _buildingsManager.GetConstructionCost(properties);
 
@@ -36,10 +36,12 @@ public sealed class BuildingItemElement(BuildingProperties properties, Game game
 
     public override ILocalizedString? Story => (properties as DecorationBuildingProperties)?.Story;
 
-    /// <summary>A bush needs no second thought; a shop is looked at first.</summary>
+    /// <summary>A bush needs no second thought; a shop is looked at first, or the plans that somebody is drawing of it.</summary>
     public override void HandlePurchaseObject()
     {
         if (properties.BuildingType == BuildingType.Decoration && !IsSight) Buy();
+        else if (game.ResearchManager.GetResearch(properties) is { State: not ResearchProcessState.NotStarted } plans)
+            game.PopupManager.RequestInActiveSequence(new ResearchBuildingPopupRequest(plans));
         else game.PopupManager.RequestInActiveSequence(new BuildingPopupRequest(properties));
     }
 

@@ -32,6 +32,13 @@ public sealed class GridObjectsRecyclerScrollRect : ShopShelf<GridObjectItemView
         return null;
     }
 
+    /// <summary>The same cards, as things are now.</summary>
+    public void Refresh()
+    {
+        foreach (var element in Elements ?? [])
+            if (TryGetElementView(element, out var view)) view.Initialize(element);
+    }
+
     public void TryDeselectHighlightObject()
     {
         _highlightedView?.SetHighlight(false);

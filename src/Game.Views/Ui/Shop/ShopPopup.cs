@@ -109,9 +109,15 @@ public sealed partial class ShopPopup : Popup<ShopPopupRequest>
     /// <summary>What was pointed out has been found when something else opens.</summary>
     protected override void OnFocusChanged()
     {
-        if (!IsInFocus) Content.List.TryDeselectHighlightObject();
-        // What was free may be taken.
-        else StoreSign.Update(Game, _activeItem is null);
+        if (!IsInFocus)
+        {
+            Content.List.TryDeselectHighlightObject();
+            return;
+        }
+
+        // What was free may be taken, and what had to be drawn up may lie on the drawing board.
+        StoreSign.Update(Game, _activeItem is null);
+        Content.List.Refresh();
     }
 
     protected override void Release() => FPSLimiter.PopUnlimitedFPSRequest(FPSLimitRequestSource.ShopPopup);

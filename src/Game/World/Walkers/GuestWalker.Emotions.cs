@@ -86,11 +86,11 @@ public sealed partial class GuestWalker
         Services.PopupManager.RequestSinglePopup(kind is null ? new ShopPopupRequest() : new ShopPopupRequest(kind));
     }
 
-    /// <summary>At least one that will do is in view: the nearest, and best of all one that is open.</summary>
+    /// <summary>At least one that will do is in view: the nearest that is open and that he can walk to.</summary>
     private void ShowPlace(IEnumerable<IGridObject> places)
     {
         var camera = Island.CameraOperator;
-        var open = places.Where(place => place is Building { IsSuspended: false } && Island.IsometricGrid.ContainsDirectNeighbour(place.Area, static tile => tile is Road)).ToList();
+        var open = places.Where(place => place is Building { IsSuspended: false } && CanReach(place)).ToList();
         if (open.Count > 0 && !open.Exists(place => camera.IsInSight(place.Area.Center))) camera.ScrollTo(open.MinBy(place => place.Area.Center.DistanceTo(Position))!.Area);
     }
 

@@ -26,10 +26,16 @@ public sealed partial class GuestWalker
         if (building.IsSuspended) return GuideAnswer.Closed;
         if (!TrySetDestination(building)) return GuideAnswer.Unreachable;
         _gate = null;
-        // Nobody who has just been shown the way turns back for the gate.
-        StayFor(2.0 * WayHome);
         emotion.OnHelpGiven(building.BuildingProperties.LocalizedName);
         HelpGivenEvent?.Invoke();
         return GuideAnswer.Thanks;
+    }
+
+    /// <summary>Nobody who has been shown the way turns back for the gate, or forgets what he wanted there. In a large park it is long.</summary>
+    private void KeepToTheWayShown()
+    {
+        if (CurrentEmotion is not { IsHelpGiven: true } || !HasPlannedPath) return;
+        StayFor(2.0 * WayHome);
+        if (_emotionEnd < After(WayHome)) _emotionEnd = After(WayHome);
     }
 }

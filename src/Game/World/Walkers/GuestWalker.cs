@@ -85,6 +85,7 @@ public sealed partial class GuestWalker : Walker
     /// <summary>His moments are mere dates, which cost a look each frame and leave nothing behind when they are set anew.</summary>
     public override void Live(DateTime now)
     {
+        KeepToTheWayShown();
         // Who has asked for the way stays until he has his answer.
         if (_visitEnd <= now && VisitorQuest is null)
         {

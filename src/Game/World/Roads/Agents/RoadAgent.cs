@@ -94,6 +94,9 @@ public abstract class RoadAgent(WalkerType walkerType, Island island, Timing tim
         return true;
     }
 
+    protected bool CanReach(IGridObject gridObject) =>
+        _currentPath is not null && _roadsGrid.RouteSearch.TryFind(walkerType, _currentPath, gridObject.Area, new Stack<Direction>());
+
     public void ResetDestination()
     {
         _plannedPath.Clear();

@@ -60,7 +60,7 @@ public sealed class WalkerEmotion(WalkerDependencies dependencies, Func<GridPoin
     public void TryRefreshHelpNeeded()
     {
         if (_helpStatusLine is null) return;
-        _helpStatusLine = null;
+        (_helpStatusLine, IsHelpGiven) = (null, false);
         TrySetHelpNeeded();
     }
 

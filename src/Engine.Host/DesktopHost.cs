@@ -33,11 +33,9 @@ public sealed class DesktopHost : IDisposable
     /// <summary>As often a game looks after itself that nobody can see: often enough to save, and to hear that it is to end.</summary>
     private static readonly TimeSpan MinimizedFrame = TimeSpan.FromSeconds(0.25);
 
-    /// <summary>For the screen, which waits for nobody.</summary>
-    private static readonly TimeSpan SpareTime = TimeSpan.FromMilliseconds(2);
-
     private readonly HostOptions _options;
-    private readonly WindowInput _input = new();
+    private readonly InputWatch _input = new();
+    private readonly FramePace _pace = new();
     private readonly MemoryGuard _memory = new();
     private readonly Speaker? _speaker;
     private readonly WindowNotifier? _notifier;
@@ -46,9 +44,6 @@ public sealed class DesktopHost : IDisposable
     private volatile bool _isAskedToStop;
     private long _lastFrame;
     private bool _draws = true;
-    private bool _isAskedToClose;
-    private long _shown;
-    private TimeSpan _work;
 
     public DesktopHost(HostOptions options)
     {
@@ -120,16 +115,13 @@ public sealed class DesktopHost : IDisposable
     /// <summary>One frame from the window's input to the finished picture.</summary>
     public void RunFrame()
     {
-        ListenUntilDue();
-        var isAskedToClose = _isAskedToClose;
-        _isAskedToClose = false;
-        if (_isAskedToStop || isAskedToClose && App.AsksBeforeClosing?.Invoke() != true)
+        _input.Look(_options.FixedStep is not null || App.IsCovered || App.IsPaused ? null : _pace);
+        if (_isAskedToStop || _input.TakeClosing() && App.AsksBeforeClosing?.Invoke() != true)
         {
             App.Quit();
             return;
         }
 
-        Raylib.SetTargetFPS(_options.FixedStep is null && !App.IsCovered ? App.TargetFrameRate : 0);
         MeasureWindow();
         App.Focus(!IsLeft && (Raylib.IsWindowFocused() || _options.FixedStep is not null));
         App.Pause(Raylib.IsWindowMinimized());
@@ -148,15 +140,17 @@ public sealed class DesktopHost : IDisposable
         OwnTime = Stopwatch.GetElapsedTime(start) - Renderer.DriverTime;
         if (!_draws)
         {
-            Raylib.PollInputEvents();
+            InputWatch.Take();
             if (App.IsPaused) Thread.Sleep(MinimizedFrame);
             return;
         }
 
         FrameDrawn?.Invoke();
-        _work = Stopwatch.GetElapsedTime(now);
-        Raylib.EndDrawing();
-        _shown = Stopwatch.GetTimestamp();
+        var work = Stopwatch.GetElapsedTime(now);
+        Rlgl.DrawRenderBatchActive();
+        Raylib.SwapScreenBuffer();
+        _pace.NoteShown(work);
+        InputWatch.Take();
     }
 
     /// <summary>What has been drawn of this frame, as a picture file.</summary>
@@ -187,30 +181,6 @@ public sealed class DesktopHost : IDisposable
     {
         var density = Raylib.GetWindowScaleDPI();
         Display.Set(Raylib.GetRenderWidth(), Raylib.GetRenderHeight(), 96f * Math.Max(density.X, 1f));
-    }
-
-    /// <summary>
-    /// The window library only knows how things stand, not what happened: a click that begins and ends between two looks is
-    /// lost. So the time until the next frame is spent looking.
-    /// </summary>
-    private void ListenUntilDue()
-    {
-        Listen();
-        if (_options.FixedStep is not null || App.IsCovered || App.IsPaused) return;
-        var due = TimeSpan.FromSeconds(1.0 / Math.Max(1, App.TargetFrameRate)) - _work - SpareTime;
-        while (Stopwatch.GetElapsedTime(_shown) < due)
-        {
-            Thread.Sleep(1);
-            Raylib.PollInputEvents();
-            Listen();
-        }
-    }
-
-    private void Listen()
-    {
-        _isAskedToClose |= Raylib.WindowShouldClose();
-        if (Raylib.IsKeyPressed(KeyboardKey.F11)) Raylib.ToggleBorderlessWindowed();
-        _input.Read();
     }
 
     private void Draw()

@@ -68,6 +68,17 @@ public sealed class HabitatGridObjectsManager : IStorable
     public bool HasApplicableHabitatOnCurrentIsland(HabitatGridObjectProperties properties) =>
         _islandsManager.CurrentIsland?.FindBuildings<HabitatBuilding>(habitat => habitat.HasRoomFor(properties)).Any() ?? false;
 
+    /// <summary>One that will have room as soon as it is built and its ribbon is cut: on the open island, or where no other home has any.</summary>
+    public HabitatBuilding? FindHomeToCome(HabitatGridObjectProperties properties)
+    {
+        var first = _islandsManager.FindBuildings<HabitatBuilding>(home => home.IsToWelcome(properties) || home.HasRoomFor(properties))
+            .OrderBy(home => home.Island != _islandsManager.CurrentIsland)
+            .ThenBy(home => home.IsConstructing)
+            .ThenBy(home => home.State == BuildingState.Constructing)
+            .FirstOrDefault();
+        return first is { IsConstructing: true } ? first : null;
+    }
+
     /// <summary>Where a baby has room: with its parents, else on the open island, else on any.</summary>
     public HabitatBuilding? FindFamilyHome(AnimalProperties baby, IReadOnlyCollection<string> parents) =>
         _islandsManager.FindBuildings<HabitatBuilding>(home => home.HasRoomFor(baby))

@@ -49,20 +49,11 @@ public sealed partial class GenericPopupRequest
     /// <summary>Nobody moves in where there is no home of the right kind. If none is being built or waits in the warehouse, the shop has one.</summary>
     public static GenericPopupRequest NoHabitatPopup(HabitatGridObjectProperties properties, Game game)
     {
-        var request = new GenericPopupRequest("no_habitat").SetIcon(Sprites.Get(properties.PictureName));
-        if (game.IslandsManager.CurrentIsland?
-            .FindBuildings<HabitatBuilding>(habitat => habitat.IsConstructing && properties.FitsBiome(habitat.BiomeType))
-            .FirstOrDefault() is { } unfinished)
-        {
-            return request.SetTexts(properties.LocalizedName, BuildingAdvice.GetHindrance(unfinished)).SetGreenButton(new ButtonSettings(Localization.Key("show_me"), () =>
-            {
-                game.PopupManager.CloseAllOpenPopups();
-                game.IslandsManager.ScrollTo(unfinished);
-            }));
-        }
-
-        request.SetTexts(properties.LocalizedName, GetReason(properties, game));
-        var findHome = new ButtonSettings(Localization.Key("habitats"), () => LeadToHome(properties, game));
+        var findHome = new ButtonSettings(GetWayToHome(properties, game), () => LeadToHome(properties, game));
+        var request = new GenericPopupRequest("no_habitat")
+            .SetIcon(Sprites.Get(properties.PictureName))
+            .SetTexts(properties.LocalizedName, GetReason(properties, game));
+        if (game.HabitatGridObjectsManager.FindHomeToCome(properties) is not null) return request.SetGreenButton(findHome);
         if (FindRoom(properties, game) is not { } elsewhere) return request.SetRedButton(new ButtonSettings(Localization.Key("perhaps_later"))).SetGreenButton(findHome);
         return request.SetGoldButton(findHome).SetGreenButton(new ButtonSettings(Localization.Key("show_me"), () =>
         {
@@ -71,11 +62,21 @@ public sealed partial class GenericPopupRequest
         }));
     }
 
-    /// <summary>To one that waits in the warehouse, otherwise to the shop's.</summary>
+    /// <summary>What the button says that does <see cref="LeadToHome"/>.</summary>
+    public static ILocalizedString GetWayToHome(HabitatGridObjectProperties properties, Game game) =>
+        Localization.Key(game.HabitatGridObjectsManager.FindHomeToCome(properties) is null ? "habitats" : "show_me");
+
+    /// <summary>To one that is being built or waits for its ribbon, else to the warehouse's, otherwise to the shop's.</summary>
     public static void LeadToHome(HabitatGridObjectProperties properties, Game game)
     {
         // The shop may be below, on its page of animals.
         game.PopupManager.CloseAllOpenPopups();
+        if (game.HabitatGridObjectsManager.FindHomeToCome(properties) is { } unfinished)
+        {
+            game.IslandsManager.ScrollTo(unfinished);
+            return;
+        }
+
         game.PopupManager.RequestSinglePopup(
             game.WarehouseManager.FindBuilding(slot => Fits(slot.BuildingProperties)) is not null ? new WarehousePopupRequest(BuildingType.Habitat)
             : game.Properties.BuildingPropertiesList.GetAllBuildingPropertiesOfType<HabitatBuildingProperties>().FirstOrDefault(Fits) is { } home ? new ShopPopupRequest(home)
@@ -181,6 +182,7 @@ public sealed partial class GenericPopupRequest
     /// <summary>Why nothing here has room for it.</summary>
     public static ILocalizedString GetReason(HabitatGridObjectProperties properties, Game game)
     {
+        if (game.HabitatGridObjectsManager.FindHomeToCome(properties) is { } unfinished) return BuildingAdvice.GetHindrance(unfinished);
         if (FindRoom(properties, game) is not null) return Localization.Key("no_habitat_available");
         if (game.IslandsManager.CurrentIsland?.FindBuildings<HabitatBuilding>(habitat => habitat.IsActive && properties.FitsBiome(habitat.BiomeType)).Any() == true)
         {

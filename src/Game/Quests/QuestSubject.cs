@@ -97,6 +97,14 @@ public sealed partial record QuestSubject
         && (BiomeType is not { } biome || habitatObject.BiomeType == biome)
         && (Rarity is not { } rarity || habitatObject.Rarity == rarity);
 
+    /// <summary>An animal that it asks for, or a thing for a home.</summary>
+    public bool AsksFor(HabitatGridObjectProperties resident) => resident switch
+    {
+        AnimalProperties animal => AnySpecies is not null && Fits(animal),
+        HabitatObjectProperties thing => (HabitatObject is not null || HabitatObjectType is not null) && Fits(thing),
+        _ => false,
+    };
+
     /// <summary>Such animals live there.</summary>
     public bool Fits(HabitatBuilding home) => home is { CurrentSpecies: { } species, Grid.HasRevealedAnimal: true } && Fits(species);
 }

@@ -168,6 +168,7 @@ public sealed class WayFinder(
         var kinds = properties.HabitatGridObjectPropertiesList;
         return (kinds.GetFirstShopAnimal(animal => IsOpen(animal) && gameState.CanAfford(habitatObjects.GetPrice(animal)) && FindHome(animal) is not null)
             ?? kinds.GetFirstShopAnimal(animal => IsOpen(animal) && FindHome(animal) is not null)
+            ?? kinds.GetFirstShopAnimal(animal => IsOpen(animal) && habitatObjects.FindHomeToCome(animal) is not null)
             ?? kinds.GetFirstShopAnimal(IsOpen)
             ?? kinds.GetFirstShopAnimal(fits)) is { } found && Buy(found);
 

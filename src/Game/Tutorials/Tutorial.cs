@@ -95,6 +95,21 @@ public abstract class Tutorial(TutorialType type, Game game)
                 present, CurrenciesEarnedReason.TutorialGift, new FlyingCurrenciesData(AmountOfFlyingCurrencies: 3));
     }
 
+    /// <summary>It is being built, or waits in its crate: that only takes time, and a tap.</summary>
+    protected bool IsUnderWay(QuestSubject wanted)
+    {
+        if (Island is not { } island) return false;
+        for (var i = 0; i < island.Buildings.Count; i++)
+        {
+            if (island.Buildings[i] is Building { IsConstructing: true } building && building.BuildingProperties == wanted.Building) return true;
+            if (island.Buildings[i] is not HabitatBuilding home) continue;
+            for (var j = 0; j < home.Grid.AllGridObjects.Count; j++)
+                if (home.Grid.AllGridObjects[j] is { Revealed: false } resident && wanted.AsksFor(resident.HabitatGridObjectProperties)) return true;
+        }
+
+        return false;
+    }
+
     protected bool HasReached(int step) => game.TutorialProgress.HasReached(type, step);
 
     private void OnBuildingPlaced(Building building)

@@ -77,6 +77,10 @@ public sealed class FamilyTests : IDisposable
         Assert.Equal((BreedingSlotState.Revealed, "Pip", false), (Room.State, Room.Baby!.Name, Home.HasActiveBreedingProcess));
         Assert.Contains(mother, Room.Baby.Parents);
         _park.Earn(CurrencyType.Cash, 100_000);
+        // The first one of the park is nobody's bill; those after it are paid for.
+        Assert.True(Room.AdoptionPrice.IsEmpty());
+        Game.GameStats.AllHabitatGridObjectStats.HandleAnimalBred(Room.Baby);
+        Assert.False(Room.AdoptionPrice.IsEmpty());
         Assert.True(Room.TryAdopt(again: null));
         var cash = _park.Balance.GetValue(CurrencyType.Cash);
         Assert.True(Room.TryAdopt(again: null));

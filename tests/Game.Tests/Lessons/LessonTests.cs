@@ -249,7 +249,6 @@ public sealed class LessonTests : IDisposable
     public void Whoever_dreams_of_something_too_dear_still_hears_what_his_park_wishes()
     {
         OpenParkWithOnly(TutorialType.NextDeed);
-        foreach (var animal in _park.Island.FindBuilding<HabitatBuilding>()!.Grid.AllAnimals) animal.RevealWithoutCrate();
         Game.WishManager.Refresh();
         Assert.False(Game.GameState.SpendCurrencies(new Currencies(CurrencyType.Cash, 1_000_000), CurrenciesSpentReason.GoldBuilding, deed: null));
         for (var i = 0; i < 60 && Step?.Target is not TutorialTarget.Display { Region: HUDRegionType.PersonalizedQuestsButton }; i++)
@@ -412,7 +411,6 @@ public sealed class LessonTests : IDisposable
         }
 
         var home = _park.Island.FindBuilding<HabitatBuilding>()!;
-        home.Grid.AllAnimals.First().RevealWithoutCrate();
         var food = home.NeedsModule.CurrentNeedsType;
         Assert.True(Game.GameState.SpendCurrencies(new Currency(food, _park.Balance.GetValue(food)), CurrenciesSpentReason.FulfillNeedsMode, deed: null));
         Look();
@@ -475,7 +473,6 @@ public sealed class LessonTests : IDisposable
         BeginWithOnly(TutorialType.BuildFirstZookeeperProvider, "keepersHut");
         var (hut, builder) = (_park.Kind<BuildingProperties>("keepersHut"), _park.Island.BuildingBuilder);
         var home = _park.Island.FindBuilding<HabitatBuilding>()!;
-        home.Grid.AllAnimals.First().RevealWithoutCrate();
         var request = new ShopBuildingBuilderRequest(hut, Currency.CashCurrency(50), durationSeconds: 0, GridObjectObtainSource.ShopPurchase);
         Game.PopupManager.RequestSinglePopup(new BuildConfirmPopupRequest(builder, request));
         builder.StartBuilding(request, home.Area.Index, moveCameraToTarget: false);
@@ -515,11 +512,51 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_shown_out_of_a_window_that_he_has_opened_himself()
+    {
+        BeginWithOnly(TutorialType.BuildFirstZookeeperProvider, "keepersHut");
+        (PopupRequest Window, bool IsWanted)[] windows =
+        [
+            (new BuildingPopupRequest(_park.Island.FindBuilding<FacilityBuilding>()!), false),
+            (new BuildingPopupRequest(_park.Kind<BuildingProperties>("lemonadeStand")), false),
+            (new BuildingPopupRequest(_park.Kind<BuildingProperties>("keepersHut")), true),
+        ];
+        foreach (var (window, isWanted) in windows)
+        {
+            Game.PopupManager.CloseAllPopups(instant: true);
+            Game.PopupManager.RequestSinglePopup(window);
+            Look(closesWindows: false);
+            Assert.Equal(isWanted, Step!.Target is not null);
+        }
+    }
+
+    /// <summary>Whoever is asked for company may choose whom; and nobody buys another one while the first waits in its crate.</summary>
+    [Fact]
+    public void Any_animal_that_is_wished_for_will_do_and_its_crate_ends_the_way_to_the_shop()
+    {
+        BeginWithOnly(TutorialType.AddFirstAdultAnimal, "moreFriends");
+        foreach (var (key, target) in ((string, TutorialTarget?)[])
+            [("zebra.adultMale", null), ("meerkat.adultMale", new TutorialTarget.InWindow(TutorialWindowPart.Adopt)), ("meerkat.adultFemale", new TutorialTarget.InWindow(TutorialWindowPart.Adopt))])
+        {
+            Game.PopupManager.CloseAllPopups(instant: true);
+            Game.PopupManager.RequestSinglePopup(new PurchaseAnimalPopupRequest(Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties(key)!));
+            Look(closesWindows: false);
+            Assert.Equal(target, Step!.Target);
+        }
+
+        Look();
+        Assert.IsType<TutorialTarget.Offer>(Step!.Target);
+        Assert.False(_park.MoveIn("meerkat.adultFemale").Revealed);
+        Look();
+        Assert.Null(Step);
+    }
+
+    [Fact]
     public void Nobody_is_led_to_an_animal_for_which_there_is_no_room_any_more()
     {
         BeginWithOnly(TutorialType.AddFirstAdultAnimal, "moreFriends");
         var kind = ((TutorialTarget.Offer)Step!.Target!).GridObject!;
-        while (Game.HabitatGridObjectsManager.HasApplicableHabitatOnCurrentIsland(kind)) _park.MoveIn("meerkat.adultFemale");
+        while (Game.HabitatGridObjectsManager.HasApplicableHabitatOnCurrentIsland(kind)) _park.MoveIn("meerkat.babyFemale");
         Look();
         Assert.Null(Step);
         Assert.False(Game.TutorialProgress.IsCompleted(TutorialType.AddFirstAdultAnimal));
@@ -545,7 +582,6 @@ public sealed class LessonTests : IDisposable
         _park.ReachLevel(3);
         foreach (var building in (ReadOnlySpan<string>)["windmill", "keepersHut", "lemonadeStand"])
             if (building != wish) _park.Open<Building>(building);
-        if (lesson == TutorialType.FeedFirstSpecies) _park.Island.FindBuilding<HabitatBuilding>()!.Grid.AllAnimals.First().RevealWithoutCrate();
         Look();
         Assert.Equal(lesson, Game.TutorialManager.ActiveTutorial?.Type);
         Assert.NotNull(Step);
@@ -598,7 +634,7 @@ public sealed class LessonTests : IDisposable
     {
         Game.TutorialProgress.SkipsOptionalTutorials = !wantsLessons;
         Game.TutorialProgress.Complete(TutorialType.Introduction);
-        _park.MoveIn(Game.Properties.AnimalsProperties.StarterSpecies[0].Animals[0].FullBaseKey, _park.Open<HabitatBuilding>("savannaMeadow"));
+        _park.MoveIn(Game.Properties.AnimalsProperties.StarterSpecies[0].Animals[0].FullBaseKey, _park.Open<HabitatBuilding>("savannaMeadow")).RevealWithoutCrate();
         _park.ComeBackAfter(TimeSpan.FromMinutes(1));
     }
 

@@ -85,6 +85,28 @@ public sealed class GuestEmotionTests : IDisposable
         Assert.Equal(1, Stats.NumberOfAngryGuestsHelped.Value);
     }
 
+    /// <summary>However much lies on the island, he begins with what he sees, and sees that it helps.</summary>
+    [Fact]
+    public void Who_minds_litter_is_content_with_ten_pieces_and_leads_to_the_nearest()
+    {
+        _park.Earn(CurrencyType.Broom, 100);
+        foreach (var road in _park.Island.Roads) road.TrashSpawnerModule.SpawnTrash();
+        Assert.InRange(_park.Island.Roads.Count, 21, 10_000);
+        Guest.UpdateEmotion(WalkerEmotionType.Angry, new WalkerEmotionAngryProblem(WalkerEmotionAngryReason.DirtyPark));
+        GridPoint? shown = null;
+        _park.Island.CameraOperator.LookCloselyEvent += (place, _, _) => shown = place;
+        Guest.TryHelpWithProblem();
+        Assert.IsType<CleanTrashModePopupRequest>(_park.Game.PopupManager.TopPopupRequest);
+        Assert.InRange(shown!.Value.DistanceTo(Guest.Position), 0f, 2f);
+
+        var problem = Guest.CurrentEmotion!.SolvableProblem!;
+        foreach (var road in _park.Island.Roads.Take(9)) road.TrashSpawnerModule.TryCleanTrash();
+        Assert.Equal((9, 10, false), (problem.Done, problem.Amount, problem.IsSolved));
+        _park.Island.Roads[9].TrashSpawnerModule.TryCleanTrash();
+        Walk();
+        Assert.Equal(WalkerEmotionType.Happy, Guest.CurrentEmotion!.EmotionType);
+    }
+
     [Fact]
     public void Who_walks_past_a_stand_that_is_long_without_power_minds_until_a_windmill_turns()
     {

@@ -147,6 +147,8 @@ public sealed class NurseryTests : IDisposable
         _park.Game.GameState.CurrenciesMissingEvent += missing => shortage = missing;
         GiveBirth();
         Room.Reveal();
+        // Only the first one of a park costs nothing.
+        _park.Game.GameStats.AllHabitatGridObjectStats.HandleAnimalBred(Room.Baby!);
         _park.Game.GameState.SpendCurrencies(new Currencies(CurrencyType.Cash, _park.Balance.GetValue(CurrencyType.Cash)), CurrenciesSpentReason.UnitTest, deed: null);
         Request(new BreedingCenterPopupRequest(_park.Island.FindBuilding<BreedingCenterBuilding>()!.BreedingModule));
         BabyHome.Bring(Room, _park.Game);

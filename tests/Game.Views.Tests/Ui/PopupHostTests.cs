@@ -153,6 +153,24 @@ public sealed class PopupHostTests : IDisposable
         Assert.Null(_host.TopPopup);
     }
 
+    /// <summary>The next task is shorter: the second of two quick taps falls beside the window.</summary>
+    [Fact]
+    public void Who_taps_twice_for_his_reward_still_reads_the_next_task()
+    {
+        Popups.RequestSinglePopup(PopupSamples.All["story-task"](_park.Game));
+        var popup = Assert.IsType<StoryChapterPopup>(_host.TopPopup);
+        _park.App.Step(times: 60);
+        var (height, collect) = (popup.Shell.Window.RequireBox().Size.Y, ScreenPlace.Of(popup.CollectButton.Node)!.Value);
+        _park.App.Touch((collect.X, collect.Y));
+        _park.App.Step(times: 6);
+        Assert.NotEqual(height, popup.Shell.Window.RequireBox().Size.Y);
+        _park.App.Touch((20f, 20f));
+        Assert.Same(popup, _host.TopPopup);
+        _park.App.Step(times: 30);
+        _park.App.Touch((20f, 20f));
+        Assert.Null(_host.TopPopup);
+    }
+
     /// <summary>Opens a window that sells land to a rich player.</summary>
     /// <returns>With the place of the button that pays for it at once.</returns>
     private (BuyExpansionPopupRequest Request, Vector2 Place) OfferLand(int frames)

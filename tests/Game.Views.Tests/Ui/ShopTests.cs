@@ -244,13 +244,17 @@ public sealed class ShopTests : IDisposable
         void Buy(BuildingProperties kind) => Open(new ShopPopupRequest(kind)).TryScrollToBuilding(kind)!.PurchaseButton.Button.Click();
     }
 
-    [Fact]
-    public void Who_buys_an_animal_while_its_home_is_built_is_not_sent_for_another()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_buys_an_animal_while_its_home_is_built_or_waits_for_its_ribbon_is_not_sent_for_another(bool waitsForRibbon)
     {
         var meerkat = _park.Game.Properties.HabitatGridObjectPropertiesList.GetAnimalProperties("meerkat.adultMale")!;
         Assert.NotNull(GenericPopupRequest.NoHabitatPopup(meerkat, _park.Game).RedButton);
 
-        _park.Buy("savannaMeadow");
+        // In the only one that is open somebody else lives.
+        _park.MoveIn("zebra.adultMale", _park.Open<HabitatBuilding>("savannaMeadow"));
+        Assert.Equal(waitsForRibbon, _park.Buy("savannaMeadow", instant: waitsForRibbon)!.State == BuildingState.WaitingForConstructionFinish);
         var request = GenericPopupRequest.NoHabitatPopup(meerkat, _park.Game);
         Assert.Null(request.RedButton);
         Popups.RequestSinglePopup(request);
@@ -258,6 +262,11 @@ public sealed class ShopTests : IDisposable
         _park.Island.CameraOperator.ScrollToEvent += (_, _, _) => ways++;
         _host.GetPopup<GenericPopup>()!.Buttons[0].Node.GetBelow<OMBButton>()!.Click();
         Assert.Equal((1, false), (ways, Popups.IsShowingPopup));
+
+        // A wish leads straight to the animal's own window.
+        Popups.RequestSinglePopup(new PurchaseAnimalPopupRequest(meerkat));
+        Assert.IsType<PurchaseAnimalPopup>(_host.TopPopup).Adoption.GetHome.Click();
+        Assert.Equal((2, false), (ways, Popups.IsShowingPopup));
     }
 
     [Fact]

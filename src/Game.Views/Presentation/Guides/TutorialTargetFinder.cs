@@ -154,10 +154,8 @@ public sealed class TutorialTargetFinder(GameInterface gameInterface, IslandsMan
         {
             case null:
                 return gameInterface.HUDView.ShopButton.MaskTransform;
-            case BuildingPopup popup:
-                return popup.BuildingProperties == offer.Building && popup.Building is null
-                    ? popup.PurchaseOptions.TimedPurchaseButtonMaskTransform
-                    : popup.CloseButtonMaskTransform;
+            case BuildingPopup { Building: null } popup when popup.BuildingProperties == offer.Building:
+                return popup.PurchaseOptions.TimedPurchaseButtonMaskTransform;
             case ShopPopup shop:
                 return FindOffer(shop, offer);
             default:

@@ -22,6 +22,9 @@ public sealed class GuestWalkerInfoGridTileIcon : GridTileIcon
 
     public required OMBButton HelpButton { get; init; }
 
+    /// <summary>Of what takes several hands, how much is done.</summary>
+    public required ProgressBarWithText Progress { get; init; }
+
     /// <summary>What he likes best, a line for each: names can be long.</summary>
     public required IReadOnlyList<(Picture Icon, OMBText Text)> Favorites { get; init; }
 
@@ -41,6 +44,7 @@ public sealed class GuestWalkerInfoGridTileIcon : GridTileIcon
             EmotionIcon = Kit.Icon(),
             StatusText = Kit.Text(FontSize.Size30, TextStyleType.BrownDefault, TextAnchor.UpperLeft, FontSize.Size18),
             HelpButton = Kit.Button("Help", ButtonStyleType.RectangleRoundedGreen, "button_help_guest"),
+            Progress = Kit.ProgressBar("Progress", "green", TextFormat.CurrentAndMax),
             Favorites = favorites,
             FavoritesArea = new Node("Favorites")
             {
@@ -59,7 +63,7 @@ public sealed class GuestWalkerInfoGridTileIcon : GridTileIcon
             new Node("Name", icon.NameText).AlongTop(44f, 12f, left: 112f, right: 20f),
             new Node("Status", icon.StatusText).AlongTop(74f, 58f, left: 112f, right: 20f),
             icon.FavoritesArea,
-            icon.HelpButton.Node.Sized(210f, 56f).At(TextAnchor.LowerCenter, y: 18f),
+            Kit.Row("Work", 14f, icon.Progress.Node.Fixed(190f, 34f), icon.HelpButton.Node.Fixed(210f, 56f)).Sized(Width - 40f, 56f).At(TextAnchor.LowerCenter, y: 18f),
         ]);
         icon.Node.InReadingOrder();
         GridTileIconTemplates.AddTail(icon);
@@ -126,7 +130,10 @@ public sealed class GuestWalkerInfoGridTileIcon : GridTileIcon
         Show(EmotionIcon, _emotion is null ? null : WalkerEmotionAssetCollection.GetAsset(_emotion.EmotionType)?.EmotionSprite);
         StatusText.LocalizedString = _emotion?.CurrentStatus;
         var needsHelp = _emotion is { NeedsHelp: true };
+        var work = _emotion?.SolvableProblem is { Amount: > 1 } problem ? problem : null;
+        Progress.Node.SetActive(work is not null);
+        if (work is not null) Progress.SetProgress(work.Done, work.Amount);
         HelpButton.Node.SetActive(needsHelp);
-        Node.Sized(Width, Height + _favoritesHeight + (needsHelp ? HelpHeight : 0f));
+        Node.Sized(Width, Height + _favoritesHeight + (needsHelp || work is not null ? HelpHeight : 0f));
     }
 }

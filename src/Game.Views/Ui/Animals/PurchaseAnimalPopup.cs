@@ -98,6 +98,7 @@ public sealed class AdoptionView
         Timed.Button.Interactable = hasHome;
         Instant.Button.Interactable = hasHome;
         _noHomeText.LocalizedString = GenericPopupRequest.GetReason(animal, game);
+        GetHome.Texts[0].LocalizedString = GenericPopupRequest.GetWayToHome(animal, game);
         Timed.Action.LocalizedString = animal.UnlockDurationSeconds > 0.0
             ? Localization.Format(
                 Localization.Key("x_colon_y"),

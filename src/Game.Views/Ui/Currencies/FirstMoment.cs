@@ -1,15 +1,29 @@
 namespace Brambleholt.Ui;
 
 /// <summary>Of a button that comes up in an open window. A quick second tap was meant for what stood there before: nobody pays by it.</summary>
-public sealed class FirstMoment : Component
+public class FirstMoment : Component
 {
     private const double Seconds = 0.5;
 
     private double _end;
 
-    /// <summary>Whether a tap means this button. Only fingers make mistakes.</summary>
+    /// <summary>Whether a tap means what is there now. Only fingers make mistakes.</summary>
     public bool IsOver => Touches.Current is not { IsClicking: true } || Clock.UnscaledTime >= _end;
 
     /// <summary>Who has just opened a window waits for that already.</summary>
     protected override void OnEnable() => _end = Node.GetAbove<BasePopup>() is { IsOpened: true } ? Clock.UnscaledTime + Seconds : 0.0;
+}
+
+/// <summary>Of a window with other things in it, which has grown or shrunk: the second tap may fall beside it, and was meant for what was there.</summary>
+public sealed class FirstMomentOfSize : FirstMoment
+{
+    private Vector2 _size;
+
+    protected override void OnBoxChanged()
+    {
+        var size = Node.RequireBox().Size;
+        if (size == _size) return;
+        _size = size;
+        OnEnable();
+    }
 }

@@ -25,6 +25,7 @@ public sealed class PopupShell
     private readonly Picture _speaker = Kit.Icon();
     private readonly Column _column = new() { Padding = Padding, FillsWidth = true, ChildAlignment = TextAnchor.MiddleCenter };
     private readonly SizeHint _least = new();
+    private readonly FirstMomentOfSize _moment = new();
 
     /// <summary>Lies over a window that opens or closes, and takes the taps that come too early or too late.</summary>
     private readonly Node _lid = new Node("Lid", new GraphicRaycastTarget(), new SizeHint { IgnoresLayout = true }).Filling();
@@ -40,7 +41,7 @@ public sealed class PopupShell
         Ribbon = new Node("Ribbon", Kit.Panel("ribbon")) { new Node("Title", Title).Filling(64f, 17f, 64f, 3f) };
         CloseButton = Kit.SignButton("Close", ButtonStyleType.CloseButton, "close");
         var fade = new Fade();
-        _window = new Node("Window", Kit.Panel("window"), fade)
+        _window = new Node("Window", Kit.Panel("window"), fade, _moment)
         {
             Content,
             Ribbon.At(TextAnchor.UpperCenter, 0f, RibbonRise),
@@ -145,6 +146,9 @@ public sealed class PopupShell
 
     /// <summary>What the window takes from its width for its edges.</summary>
     public float Margins => _column.Padding.Horizontal;
+
+    /// <summary>Whether a tap beside the window means that.</summary>
+    public bool HasSettled => _moment.IsOver;
 
     public void SetWidth(float width)
     {

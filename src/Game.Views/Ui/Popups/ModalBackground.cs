@@ -37,7 +37,10 @@ public sealed class ModalBackground : Component
         if (Node.ActiveInTree && _requests.Count == 0) ShowTweener.PlayReverseFromEnd();
     }
 
-    public void OnBackgroundClicked() => CurrentPopup?.OnModalBackgroundClicked();
+    public void OnBackgroundClicked()
+    {
+        if (CurrentPopup is { Shell.HasSettled: true } popup) popup.OnModalBackgroundClicked();
+    }
 
     public void UpdateSortingOrder() => Canvas.SortingOrder = Node.SiblingIndex * BasePopup.PopupSortingOrderFactor;
 

@@ -30,6 +30,9 @@ public sealed partial class HabitatBuilding
     public bool HasRoomFor(HabitatGridObjectProperties properties) =>
         CanPlaceHabitatGridObject(properties, gridObject: null, out _) && TryFindSpace(properties.Size, out _);
 
+    /// <summary>Nobody lives here yet; once it is open, such a thing may come.</summary>
+    public bool IsToWelcome(HabitatGridObjectProperties properties) => IsConstructing && properties.FitsBiome(BiomeType);
+
     /// <summary>As near to the middle as there is room, but rather behind it than in the pond, without wasting any: things of one size stand in rows.</summary>
     /// <param name="size">In its own directions.</param>
     public bool TryFindSpace(GridSize size, out GridIndex islandIndex)

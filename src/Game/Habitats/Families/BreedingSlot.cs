@@ -59,8 +59,9 @@ public sealed class BreedingSlot : IStorable
     /// <summary>Once, as long as it hasn't moved out.</summary>
     public bool CanSwapGender => Baby is not null && !_isAdopted && !_hasSwappedGender;
 
-    /// <summary>Nothing once it is paid.</summary>
-    public Currencies AdoptionPrice => Baby is null || _isAdopted ? Currencies.Empty : _services.GameState.GetPriceWithCards(Baby.Properties, Baby.Properties.CardCost);
+    /// <summary>Nothing once it is paid, and nothing for the first baby of the park: nobody is told about prices while he marvels.</summary>
+    public Currencies AdoptionPrice => Baby is null || _isAdopted || _services.GameStats.AllHabitatGridObjectStats.GetBreedCount().Value <= 1
+        ? Currencies.Empty : _services.GameState.GetPriceWithCards(Baby.Properties, Baby.Properties.CardCost);
 
     public BreedingSlotState State =>
         Baby is not null ? _isAdopted ? BreedingSlotState.BabyToPlace : _isWelcomed ? BreedingSlotState.BabyToAdopt : BreedingSlotState.Revealed

@@ -49,7 +49,7 @@ public sealed class BuildingShopTutorial(TutorialType type, Game game, LessonGoa
             // Somebody else's wish has led him there.
             ShopPopupRequest { Wanted: { } other } when !ReferenceEquals(other, kind) => TutorialStep.Waiting,
             null or ShopPopupRequest => new TutorialStep(Shop) { Target = new TutorialTarget.Offer(kind) },
-            BuildingPopupRequest => new TutorialStep(Shop) { Target = new TutorialTarget.Offer(kind) },
+            BuildingPopupRequest { Building: null, BuildingProperties: var shown } when shown == kind => new TutorialStep(Shop) { Target = new TutorialTarget.Offer(kind) },
             BuildConfirmPopupRequest { BuildingBuilderRequest.BuildingProperties: var carried } when carried == kind =>
                 island.BuildingBuilder.BuildingPreview is { } preview ? Carry(preview) : TutorialStep.Waiting,
             _ => TutorialStep.Waiting,

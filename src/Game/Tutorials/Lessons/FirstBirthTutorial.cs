@@ -1,13 +1,12 @@
 namespace Brambleholt.Tutorials;
 
-/// <summary>The first baby of the park: somebody needs a handkerchief, and there are cards for the newborn.</summary>
+/// <summary>The first baby of the park: somebody needs a handkerchief, and the newborn moves in.</summary>
 public sealed class FirstBirthTutorial(Game game) : Tutorial(TutorialType.FirstBirth, game)
 {
     /// <summary>Until the cloth is off the basket, and everybody has seen who is in it.</summary>
     private const double SecondsToMarvel = 4.6;
 
     private const int Joy = 1;
-    private const int Cards = 2;
     private const int Home = 3;
     private const int Adopt = 4;
     private const int Place = 5;
@@ -20,20 +19,10 @@ public sealed class FirstBirthTutorial(Game game) : Tutorial(TutorialType.FirstB
     {
         if (Window is BuildHabitatObjectConfirmPopupRequest { HabitatObjectBuilderRequest: BredAnimalBuilderRequest })
             return new TutorialStep(Place) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Confirm) };
-        if (Window is not BirthPopupRequest { Baby: { } baby }) return null;
+        if (Window is not BirthPopupRequest { Baby: not null }) return null;
         if (Clock.UnscaledTime < _begunAt + SecondsToMarvel) return TutorialStep.Waiting;
         var target = new TutorialTarget.InWindow(TutorialWindowPart.Newborn);
         if (Heard == 0) return Say(Joy, Game.AboutYouData.Address("tutorial_oh_0_i_cant_believe_it_the_first_ever_baby_animal_born_in_our_own_zoo"), target);
-        if (!HasReached(Home) && baby.Properties.CardCost is { IsValid: true } cards && Game.GameState.Balance.MissingCurrency(cards) is { Value: > 0 } missing)
-        {
-            return new TutorialStep(Cards)
-            {
-                Speech = Localization.Key("tutorial.in_order_to_transport_this_animal_to_its_habitat_you_need_animal_cards_to_do_so"),
-                Target = target,
-                Continue = () => Give(Home, new Currencies(missing)),
-            };
-        }
-
         return Heard > 1
             ? new TutorialStep(Adopt) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Adopt) }
             : Say(

@@ -11,20 +11,21 @@ public sealed class HabitatShopTutorial(TutorialType type, Game game, LessonGoal
     private const int Adopt = 5;
 
     private HabitatGridObjectProperties? _kind;
-    private int _owned;
+    private QuestSubject? _wanted;
     private bool _isGivenUp;
 
     public override bool CanBegin => FindKind() is { } kind
         && Game.TutorialProgress.IsIntroductionFinished
         && kind.IsUnlocked(Game.GameState.Level)
         && Game.PopupManager.TopPopupRequest is null
+        && !IsUnderWay(goals.Find(Type)!)
         && Game.HabitatGridObjectsManager.HasApplicableHabitatOnCurrentIsland(kind);
 
     public override TutorialStep? FindStep()
     {
-        if (_isGivenUp || _kind is not { } kind) return null;
+        if (_isGivenUp || _kind is not { } kind || _wanted is not { } wanted) return null;
         // The shop goes on with the next one at once.
-        if (Count(kind) > _owned || goals.IsSettled)
+        if (IsUnderWay(wanted) || goals.IsSettled)
             return Window is BuildHabitatObjectConfirmPopupRequest
                 ? new TutorialStep(PutBack) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Cancel) }
                 : null;
@@ -32,15 +33,13 @@ public sealed class HabitatShopTutorial(TutorialType type, Game game, LessonGoal
         if (Window is null or ShopPopupRequest && !Game.HabitatGridObjectsManager.HasApplicableHabitatOnCurrentIsland(kind)) return TutorialStep.Lost;
         return Window switch
         {
-            PurchaseAnimalPopupRequest { Animal: var shown } => new TutorialStep(Adopt)
-            {
-                Target = new TutorialTarget.InWindow(shown == kind ? TutorialWindowPart.Adopt : TutorialWindowPart.Close),
-            },
+            // Whoever looks at somebody else wants to.
+            PurchaseAnimalPopupRequest { Animal: var shown } when wanted.AsksFor(shown) => new TutorialStep(Adopt) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Adopt) },
             null when Heard == 0 && reason is not null => Say(Reason, Localization.Key(reason)),
             // Somebody else's wish has led him there.
             ShopPopupRequest { Wanted: { } other } when !ReferenceEquals(other, kind) => TutorialStep.Waiting,
             null or ShopPopupRequest => new TutorialStep(Shop) { Target = new TutorialTarget.Offer(GridObject: kind) },
-            BuildHabitatObjectConfirmPopupRequest { HabitatObjectBuilderRequest.HabitatGridObjectProperties: var carried } when carried == kind =>
+            BuildHabitatObjectConfirmPopupRequest { HabitatObjectBuilderRequest.HabitatGridObjectProperties: var carried } when wanted.AsksFor(carried) =>
                 new TutorialStep(Place) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Confirm) },
             _ => TutorialStep.Waiting,
         };
@@ -57,8 +56,7 @@ public sealed class HabitatShopTutorial(TutorialType type, Game game, LessonGoal
 
     protected override void OnBegin()
     {
-        (_kind, _isGivenUp) = (FindKind(), false);
-        _owned = _kind is null ? 0 : Count(_kind);
+        (_kind, _wanted, _isGivenUp) = (FindKind(), goals.Find(Type), false);
         Game.GameState.CurrenciesMissingEvent += OnCurrenciesMissing;
     }
 
@@ -73,8 +71,6 @@ public sealed class HabitatShopTutorial(TutorialType type, Game game, LessonGoal
     }
 
     private HabitatObjectProperties? FindThing(HabitatObjectType type) => Game.Properties.HabitatGridObjectPropertiesList.GetFirstShopHabitatObject(one => one.ObjectType == type);
-
-    private int Count(HabitatGridObjectProperties kind) => Game.HabitatGridObjectsManager.StatsTrackers.GetTracker(kind).TotalCountOnIsland;
 
     private void OnCurrenciesMissing(Shortage shortage) => _isGivenUp = true;
 }

@@ -120,7 +120,7 @@ public sealed class NextDeedTutorial : Tutorial
         StoryChapterPopupRequest when FindStoryQuest() is { } quest => Follow(quest, new TutorialTarget.InWindow(TutorialWindowPart.WayOfStory)),
         PersonalizedQuestsPopupRequest when FindOpenWish() is { } place => Follow(Game.WishManager.Places[place].Wish!.Current!, new TutorialTarget.WayToWish(place)),
         ShopPopupRequest request when IsStillWished => LeadThrough(request),
-        BuildingPopupRequest when _wanted?.Building is not null && IsStillWished => new TutorialStep(Shop) { Target = _wanted },
+        BuildingPopupRequest { Building: null, BuildingProperties: var shown } when shown == _wanted?.Building && IsStillWished => new TutorialStep(Shop) { Target = _wanted },
         PurchaseAnimalPopupRequest { Animal: var shown } when shown == _wanted?.GridObject =>
             new TutorialStep(Shop) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Adopt) },
         BuildConfirmPopupRequest { BuildingBuilderRequest.BuildingProperties: var carried } when carried == _wanted?.Building => PlaceOrPutBack(),
@@ -166,7 +166,7 @@ public sealed class NextDeedTutorial : Tutorial
     private TutorialStep? LeadOut() => Window switch
     {
         _ when _wanted is null => null,
-        ShopPopupRequest or BuildingPopupRequest or PurchaseAnimalPopupRequest => new TutorialStep(Close) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Close) },
+        ShopPopupRequest or BuildingPopupRequest { Building: null } or PurchaseAnimalPopupRequest => new TutorialStep(Close) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Close) },
         BuildConfirmPopupRequest or BuildHabitatObjectConfirmPopupRequest => new TutorialStep(PutBack) { Target = new TutorialTarget.InWindow(TutorialWindowPart.Cancel) },
         _ => TutorialStep.Waiting,
     };
@@ -187,23 +187,14 @@ public sealed class NextDeedTutorial : Tutorial
     private int? FindOpenWish()
     {
         for (var i = 0; i < Game.WishManager.Places.Count; i++)
-            if (Game.WishManager.Places[i].Wish is { HasGift: false, Current: { Properties.Subject.Building: var kind } goal }
+            if (Game.WishManager.Places[i].Wish is { HasGift: false, Current: { } goal }
                 && !IsPutOff(goal)
-                && !IsUnderWay(kind))
+                && !IsUnderWay(goal.Properties.Subject))
             {
                 return i;
             }
 
-
         return null;
-    }
-
-    private bool IsUnderWay(BuildingProperties? kind)
-    {
-        if (kind is null || Island is not { } island) return false;
-        for (var i = 0; i < island.Buildings.Count; i++)
-            if (island.Buildings[i] is Building { IsConstructing: true } building && building.BuildingProperties == kind) return true;
-        return false;
     }
 
     private bool IsInSight(GridTile thing) => MovesView || Island!.CameraOperator.IsInSight(thing.Area.Center);

@@ -32,7 +32,7 @@ public sealed partial class GuestWalker : Walker
     {
         (_dependencies, _canHaveProblematicEmotion, _canHaveAngryEmotion) = (dependencies, canHaveProblematicEmotion, canHaveAngryEmotion);
         _isProblemCommon = isProblemCommon;
-        _emotion = new WalkerEmotion(dependencies);
+        _emotion = new WalkerEmotion(dependencies, () => Position);
         _favoriteObjects = dependencies.Favorites.Create();
         BeginVisit();
     }

@@ -1,7 +1,8 @@
 namespace Brambleholt.World;
 
 /// <summary>What a guest feels just now, and says about it. Some feelings are problems, with which the player can help.</summary>
-public sealed class WalkerEmotion(WalkerDependencies dependencies)
+/// <param name="findGuest">Where he is.</param>
+public sealed class WalkerEmotion(WalkerDependencies dependencies, Func<GridPoint> findGuest)
 {
     private ILocalizedString? _line;
     private ILocalizedString? _helpStatusLine;
@@ -37,7 +38,7 @@ public sealed class WalkerEmotion(WalkerDependencies dependencies)
     {
         (EmotionProperties, AngryProblem) = (properties, angryProblem);
         (_line, _helpStatusLine, NeedsHelp, IsHelpGiven) = (null, null, false, false);
-        SolvableProblem = angryProblem is null ? null : WalkerEmotionProblem.Find(angryProblem, dependencies);
+        SolvableProblem = angryProblem is null ? null : WalkerEmotionProblem.Find(angryProblem, dependencies, findGuest);
         _endOfPatience = properties is { IsProblem: true, RequestHelpRangeInSeconds: { } range } ? AntiCheatDateTime.UtcNow.AddSeconds(range.PickRandom()) : null;
     }
 

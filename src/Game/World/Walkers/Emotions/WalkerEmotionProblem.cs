@@ -3,13 +3,21 @@ namespace Brambleholt.World;
 /// <summary>Something that the player can mend: a count that has to rise, and what shows him where to begin.</summary>
 public sealed class WalkerEmotionProblem(Func<int> progress, int amount, Action helpAction)
 {
-    private readonly int _target = progress() + amount;
+    /// <summary>Whoever lends a hand wants to see that it helps, however large the park is.</summary>
+    private const int MostToDo = 10;
 
-    public bool IsSolved => progress() >= _target;
+    private readonly int _start = progress();
+
+    public int Amount => amount;
+
+    public int Done => Math.Clamp(progress() - _start, 0, amount);
+
+    public bool IsSolved => Done == amount;
 
     public void TryHelpWithProblem() => helpAction();
 
-    public static WalkerEmotionProblem? Find(WalkerEmotionAngryProblem problem, WalkerDependencies dependencies)
+    /// <param name="findGuest">Where he is when the player helps: what lies at his feet comes first.</param>
+    public static WalkerEmotionProblem? Find(WalkerEmotionAngryProblem problem, WalkerDependencies dependencies, Func<GridPoint> findGuest)
     {
         var (island, services) = (dependencies.Island, dependencies.Services);
         switch (problem.AngryReason)
@@ -44,17 +52,17 @@ public sealed class WalkerEmotionProblem(Func<int> progress, int amount, Action 
                 return new WalkerEmotionProblem(
                     () => services.GameStats.IslandsStats.NumberOfTrashCleaned.Value,
                     ShareOf(CountLitter(), dependencies.WalkersProperties.GuestProblemCleanTrashPercentage),
-                    () => Care(island.Roads.FirstOrDefault(road => road.TrashSpawnerModule.HasTrash), new CleanTrashModePopupRequest()));
+                    () => CareForNearest(island.Roads.Where(static road => road.TrashSpawnerModule.HasTrash), new CleanTrashModePopupRequest()));
             case WalkerEmotionAngryReason.WitheredFlowers:
                 return new WalkerEmotionProblem(
                     () => -CountWithered(),
                     ShareOf(CountWithered(), dependencies.WalkersProperties.GuestProblemWaterFlowersPercentage),
-                    () => Care(island.Buildings.FirstOrDefault(IsWithered), new WaterModePopupRequest()));
+                    () => CareForNearest(island.Buildings.Where(IsWithered), new WaterModePopupRequest()));
             default:
                 return problem.Lost is { } lost ? new WalkerEmotionProblem(() => lost.IsBack ? 1 : 0, 1, () => Open(lost.FindIt(dependencies.IslandsManager.Warehouse))) : null;
         }
 
-        static int ShareOf(int count, float share) => (int)MathF.Ceiling(count * share);
+        static int ShareOf(int count, float share) => Math.Min(MostToDo, (int)MathF.Ceiling(count * share));
 
         // Whoever is angry looks at every step whether it is better by now.
         Func<int> CountOf(Func<GridTile, bool> isCounted) => () => island.Buildings.Count(isCounted);
@@ -70,6 +78,13 @@ public sealed class WalkerEmotionProblem(Func<int> progress, int amount, Action 
         void Care(IGridObject? place, PopupRequest request)
         {
             if (place is not null) island.CameraOperator.ScrollTo(place.Area);
+            Open(request);
+        }
+
+        // Small things are seen from near only.
+        void CareForNearest(IEnumerable<GridTile> places, PopupRequest request)
+        {
+            if (places.MinBy(place => place.Area.Center.DistanceTo(findGuest())) is { } nearest) island.CameraOperator.LookCloselyAt(nearest.Area);
             Open(request);
         }
 

@@ -23,6 +23,7 @@ public sealed class WarehouseTests : IDisposable
         var stacks = shop.ProfitModule.StackingProfitProcess.CurrentStacks;
         Assert.True(shop.TryMoveToWarehouse(Warehouse));
         Assert.Empty(_park.Island.FindBuildings<FacilityBuilding>());
+        Assert.Equal(0, Warehouse.NewSlotCount);
 
         _park.ComeBackAfter(TimeSpan.FromDays(1));
         var builder = _park.Island.BuildingBuilder;
@@ -58,7 +59,7 @@ public sealed class WarehouseTests : IDisposable
     {
         var kind = _park.Kind<BuildingProperties>("appleTree");
         _park.Game.RewardDistributor.AddPendingReward(new Reward(new BuildingsRewardOption(kind, kind)), new RewardOrigin(CurrenciesEarnedReason.Quest));
-        Assert.Equal(2, Warehouse.UnseenSlotCount);
+        Assert.Equal(2, Warehouse.NewSlotCount);
         var before = _park.Balance.GetValue(CurrencyType.Cash);
         var slot = Warehouse.FindBuilding("appleTree")!;
         Warehouse.SellSlot(slot);

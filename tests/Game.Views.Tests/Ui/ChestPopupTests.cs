@@ -101,6 +101,8 @@ public sealed class ChestPopupTests : IDisposable
         Assert.Equal(chest.Properties.AllRewards.Count(_park.Game.ChestCandidates.CanGive) - 1, popup.Others.Node.Children.Count);
         _park.Earn(CurrencyType.WildlifeToken, _park.Game.ChestManager.GetStoreProduct(ChestType.Silver)!.Points.Value);
         popup.PointsButton.Button.Click();
+        Assert.Same(popup, _host.TopPopup);
+        popup.PointsButton.Button.Click();
         _park.App.Step(times: 30);
         Assert.IsType<ChestPopup>(_host.TopPopup);
         Assert.Equal(0, _park.Balance.GetValue(CurrencyType.WildlifeToken));

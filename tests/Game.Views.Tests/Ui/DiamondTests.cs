@@ -207,7 +207,7 @@ public sealed class DiamondTests : IDisposable
         var taken = gold - Gold;
         if (taken <= 0) return false;
         Assert.Contains(taken.ToString(), named);
-        Assert.Equal(taken >= SecondTap.LeastGold, isAsked);
+        Assert.Equal(taken >= SecondTap.LeastAsked, isAsked);
         return true;
     }
 }

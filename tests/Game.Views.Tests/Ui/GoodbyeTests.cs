@@ -71,6 +71,7 @@ public sealed class GoodbyeTests : IDisposable
         var gifts = festival.Milestones.SelectMany(static milestone => milestone.Rewards).Where(static gift => gift.IsValid).ToArray();
         var price = popups.TopPopup.Node.AllBelow<CurrencyButton>().Single(static price => price.Node.ActiveInTree);
         price.Button.Click();
+        if (price.Question.Node.Active) price.Button.Click();
         Assert.All(gifts, static gift => Assert.True(gift.IsCollected));
         Assert.True(game.PopupManager.IsPopupRequested<GiftBoxRewardPopupRequest>());
     }

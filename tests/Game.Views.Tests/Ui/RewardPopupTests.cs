@@ -40,8 +40,11 @@ public sealed class RewardPopupTests : IDisposable
     [Fact]
     public void What_the_window_explains_nobody_explains_again()
     {
-        Open(new Reward(new CurrenciesRewardOption(new Currencies(CurrencyType.SilverKey, 1))));
+        var key = new Reward(new CurrenciesRewardOption(new Currencies(CurrencyType.SilverKey, 1)));
+        Assert.True(Open(key).SubtitleText.Node.Active);
         Assert.True(_park.Game.TutorialProgress.IsExplained(CurrencyType.SilverKey));
+        _park.Game.PopupManager.CloseAllPopups(instant: true);
+        Assert.False(Open(key).SubtitleText.Node.Active);
     }
 
     private ReceiveRewardPopup Open(Reward? reward, Action<Reward>? onCollect = null)

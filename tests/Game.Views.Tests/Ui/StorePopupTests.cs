@@ -25,7 +25,10 @@ public sealed class StorePopupTests : IDisposable
         var times = 0;
         Spend();
         var popup = Assert.IsType<GetMoreCurrencyIAPPopup>(_host.TopPopup);
-        popup.Offers.Find("goldPile")!.Find("Buy")!.Get<OMBButton>()!.Click();
+        var buy = popup.Offers.Find("goldPile")!.Find("Buy")!.Get<OMBButton>()!;
+        buy.Click();
+        Assert.Equal(200L, _park.Balance.GetValue(CurrencyType.WildlifeToken));
+        buy.Click();
         CollectAll();
         Assert.Equal((1, 2L, 186L), (times, _park.Balance.GetValue(CurrencyType.Gold), _park.Balance.GetValue(CurrencyType.WildlifeToken)));
 
@@ -90,7 +93,9 @@ public sealed class StorePopupTests : IDisposable
         var before = cranes.PermanentWorkerCount;
         _park.Earn(CurrencyType.WildlifeToken, 200);
         _park.Game.PopupManager.RequestSinglePopup(new ToolsQueuePopupRequest());
-        Assert.IsType<ToolsQueuePopup>(_host.TopPopup).BuyButton.Button.Click();
+        var buy = Assert.IsType<ToolsQueuePopup>(_host.TopPopup).BuyButton.Button;
+        buy.Click();
+        buy.Click();
         CollectAll();
         Assert.Equal((before + 1, 140L), (cranes.PermanentWorkerCount, _park.Balance.GetValue(CurrencyType.WildlifeToken)));
     }

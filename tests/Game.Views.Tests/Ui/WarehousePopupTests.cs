@@ -55,6 +55,22 @@ public sealed class WarehousePopupTests : IDisposable
     }
 
     [Fact]
+    public void A_long_list_stays_where_it_is_when_something_is_sold_and_shows_what_is_new()
+    {
+        foreach (var kind in _park.Game.Properties.BuildingPropertiesList.AllBuildingProperties.Where(static kind => kind.BuildingType.IsDecoration()))
+            Warehouse.AddBuilding(kind, WarehouseSource.Gift, GridObjectObtainSource.Reward, showAddedAnimationPling: false);
+        var list = Open(new WarehousePopupRequest(WarehouseContentTab.Decorations)).List;
+        Assert.Equal(list.Beginning, list.Place);
+        list.ScrollToNormalizedPosition(new Vector2(0.5f, 1f));
+        Warehouse.SellSlot(Warehouse.BuildingSlots.Last());
+        Assert.Equal(0.5f, list.Place.X, 0.05f);
+
+        Warehouse.AddBuilding(Kind("cherryTree"), WarehouseSource.Gift, GridObjectObtainSource.Reward, showAddedAnimationPling: false);
+        Assert.Equal(list.Beginning, list.Place);
+        Assert.Equal((Kind("cherryTree"), true), (list.Elements![0].BuildingProperties, list.Elements[0].IsNew));
+    }
+
+    [Fact]
     public void It_opens_where_there_is_something()
     {
         Assert.Equal(WarehouseContentTab.Facilities, Open(new WarehousePopupRequest()).ContentTabController.SelectedTabId);

@@ -36,9 +36,10 @@ public sealed class PlacementBar
         TimeContainer = Kit.Row("Time", 8f, _clock, new Node("Text", TimeText));
         Shell.Content.Add(Kit.Row(
             "Row", 22f,
-            // Takes all the room there is: the buttons keep their places, however much there is to read.
+            // Takes all the room there is: the buttons keep their places, however much there is to read. What can't be turned has one
+            // button less, so that one comes first: who puts many things away never finds the hammer under his finger.
             Kit.Column("Names", 2f, new Node("Name", NameText).Preferring(170f, 40f).Flexible(), new Node("Subtitle", SubtitleText).Preferring(170f, 30f).Flexible()).Flexible(),
-            Price, TimeContainer, DemolishButton.Node.Fixed(72f, 72f), StoreButton.Node.Fixed(72f, 72f), FlipButton.Node.Fixed(72f, 72f),
+            Price, TimeContainer, FlipButton.Node.Fixed(72f, 72f), DemolishButton.Node.Fixed(72f, 72f), StoreButton.Node.Fixed(72f, 72f),
             CancelButton.Node.Fixed(ConfirmSide, ConfirmSide), ConfirmButton.Node.Fixed(ConfirmSide, ConfirmSide)).Filling(14f, 0f, 0f, 0f));
         CurrencyBars = Shell.AddPurse();
         Shell.Ribbon.Add(new Node("Hint", HintIcon).Sized(42f, 42f).At(TextAnchor.MiddleLeft, 48f, 5f).AtReadingSide());

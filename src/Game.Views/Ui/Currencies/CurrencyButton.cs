@@ -145,7 +145,7 @@ public sealed class CurrencyButton : Component
     private bool MayPay() =>
         IsSoldAsShown() && (OnlyLeadsOn
         || FirstMoment.IsOver
-            && (!Currency.IsValid || Currency.ToCurrencyType() != CurrencyType.Gold || _buyer?.CanAfford(Currency) == false || Question.Allows(Currency.Value)));
+            && (!Currency.IsValid || Currency.ToCurrencyType() is not (CurrencyType.Gold or CurrencyType.WildlifeToken) || _buyer?.CanAfford(Currency) == false || Question.Allows(Currency.Value)));
 
     private void Follow(DiscountableCurrency price)
     {

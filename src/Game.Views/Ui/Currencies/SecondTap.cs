@@ -1,13 +1,13 @@
 namespace Brambleholt.Ui;
 
 /// <summary>
-/// Nobody spends many diamonds by a slip of the finger: the first tap on a button that takes them only asks, and a second one soon
-/// after it pays.
+/// Nobody spends many diamonds, or the wildlife points of weeks, by a slip of the finger: the first tap on a button that takes them
+/// only asks, and a second one soon after it pays.
 /// </summary>
 public sealed class SecondTap : Component
 {
     /// <summary>Less than this is taken at once.</summary>
-    public const long LeastGold = 10;
+    public const long LeastAsked = 10;
 
     private const float Patience = 4f;
 
@@ -30,13 +30,13 @@ public sealed class SecondTap : Component
     }
 
     /// <summary>Whether a tap may take this much. A price that has risen since the question is asked about again.</summary>
-    public bool Allows(long gold)
+    public bool Allows(long price)
     {
-        var isAnswered = gold < LeastGold || Node.Active && gold <= _askedFor;
+        var isAnswered = price < LeastAsked || Node.Active && price <= _askedFor;
         Node.SetActive(!isAnswered);
         if (isAnswered) return true;
         AudioManager.PlayClip(Clip.Click);
-        (_askedFor, _end) = (gold, Clock.UnscaledTime + Patience);
+        (_askedFor, _end) = (price, Clock.UnscaledTime + Patience);
         return false;
     }
 

@@ -42,7 +42,14 @@ public sealed class HUDWarehouseButton : Component, IHUDButtonView
         UpdateBadge();
     }
 
+    /// <summary>The player begins anew, however he left the warehouse last.</summary>
     public void OnClicked()
+    {
+        _game!.WarehouseManager.IsBuildingFromWarehouse = false;
+        Open();
+    }
+
+    private void Open()
     {
         if (!_game!.PopupManager.IsPopupRequested<WarehousePopupRequest>()) _game.PopupManager.RequestSinglePopup(_popupRequest);
     }
@@ -73,10 +80,10 @@ public sealed class HUDWarehouseButton : Component, IHUDButtonView
     /// <summary>The list shows again as long as something is left in it.</summary>
     private void ComeBack(BuildingAnimationSource source)
     {
-        if (_game!.WarehouseManager is { IsBuildingFromWarehouse: true, Slots.Count: > 0 } && source == BuildingAnimationSource.Warehouse) OnClicked();
+        if (_game!.WarehouseManager is { IsBuildingFromWarehouse: true, Slots.Count: > 0 } && source == BuildingAnimationSource.Warehouse) Open();
     }
 
     private void OnSlotsChanged(WarehouseSlot slot) => UpdateBadge();
 
-    private void UpdateBadge() => NewBadge.SetAmount(_game!.WarehouseManager.UnseenSlotCount);
+    private void UpdateBadge() => NewBadge.SetAmount(_game!.WarehouseManager.NewSlotCount);
 }

@@ -39,7 +39,7 @@ public sealed class HUDMagnifyingGlassToggle : ToggleButton, IHUDButtonView
 {
     private const float WordsWidth = 330f;
 
-    private GameplayModeManager? _modes;
+    private PopupManager? _popups;
 
     /// <summary>Where a bar lies below the park, it would hide half of them, and brings the buildings back itself.</summary>
     public required Node Words { get; init; }
@@ -62,7 +62,7 @@ public sealed class HUDMagnifyingGlassToggle : ToggleButton, IHUDButtonView
         return glass;
     }
 
-    public void Initialize(Game game) => _modes = game.GameplayModeManager;
+    public void Initialize(Game game) => _popups = game.PopupManager;
 
     protected override void PerformToggle() => IsometricGridView.TilesHidden = !IsometricGridView.TilesHidden;
 
@@ -72,13 +72,11 @@ public sealed class HUDMagnifyingGlassToggle : ToggleButton, IHUDButtonView
         UpdateToggle();
     }
 
+    protected override void OnFrame() => Words.SetActive(_popups?.IsShowingPopup == false);
+
     protected override void OnDestroy() => IsometricGridView.TilesHiddenChangedEvent -= OnTilesHiddenChanged;
 
-    private void OnTilesHiddenChanged(bool hidden)
-    {
-        Words.SetActive(_modes?.ActiveGamePlayMode == GameplayModeManager.GamePlayMode.Normal);
-        UpdateToggle();
-    }
+    private void OnTilesHiddenChanged(bool hidden) => UpdateToggle();
 }
 
 /// <summary>Shows which buildings can be improved.</summary>

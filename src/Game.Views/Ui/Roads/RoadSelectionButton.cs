@@ -3,7 +3,7 @@ namespace Brambleholt.Ui;
 /// <summary>Chooses a kind of road, or with none the tool that takes roads away.</summary>
 public sealed class RoadSelectionButton : Component
 {
-    private const float Side = 92f;
+    private const float Side = 84f;
 
     public event Action<RoadSelectionButton>? ClickedEvent;
 

@@ -6,7 +6,7 @@ public sealed class RoadSelectionPopup : Popup<RoadSelectionPopupRequest>
     private RoadBuilderProcess? _roadBuilderProcess;
     private RoadSelectionButton? _selectedButton;
 
-    public RoadSelectionPopup() : base(PopupShell.Bar("RoadSelectionPopup", 1010f, 148f))
+    public RoadSelectionPopup() : base(PopupShell.Bar("RoadSelectionPopup", 880f, 140f))
     {
         RoadButtons =
         [
@@ -15,7 +15,7 @@ public sealed class RoadSelectionPopup : Popup<RoadSelectionPopupRequest>
         ];
         var confirm = Kit.SignButton("Confirm", ButtonStyleType.HomeButton, "check", 80f);
         var cancel = Kit.SignButton("Cancel", ButtonStyleType.CloseButton, "close", 80f);
-        var row = Kit.Row("Roads", 10f, [.. RoadButtons.Select(road => road.Node), DemolishButton.Node, cancel.Node.Fixed(80f, 80f), confirm.Node.Fixed(80f, 80f)]);
+        var row = Kit.Row("Roads", 8f, [.. RoadButtons.Select(road => road.Node), DemolishButton.Node, cancel.Node.Fixed(80f, 80f), confirm.Node.Fixed(80f, 80f)]);
         Shell.Content.Add(row.Filling());
         foreach (var button in RoadButtons) button.ClickedEvent += OnRoadButtonClicked;
         DemolishButton.ClickedEvent += OnDemolishClicked;
@@ -41,8 +41,8 @@ public sealed class RoadSelectionPopup : Popup<RoadSelectionPopupRequest>
 
         PopupManager.RequestInSequence(Request.ParentPopupSequence, new GenericPopupRequest("road_building_confirm")
             .SetTexts(Localization.Key("conflict_title"), Localization.Key("confirm_undo"))
-            .SetGreenButton(new ButtonSettings(Localization.Key("timewarp_confirm"), CancelRoads))
-            .SetRedButton(new ButtonSettings(Localization.Key("timewarp_cancel"))));
+            .SetGreenButton(new ButtonSettings(Localization.Key("timewarp_cancel")))
+            .SetRedButton(new ButtonSettings(Localization.Key("timewarp_confirm"), CancelRoads)));
     }
 
     protected override void OnPopupOpen(PopupRequest request)

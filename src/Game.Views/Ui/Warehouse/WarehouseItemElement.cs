@@ -47,14 +47,14 @@ public sealed record WarehouseItemElement(WarehouseSlot WarehouseSlot, int Amoun
         else image.Initialize(BuildingProperties!, BuildingSlot!.Building);
     }
 
-    /// <summary>Equal things lie on one pile. New things come first, and whatever is listed is no longer new.</summary>
-    public static IReadOnlyList<WarehouseItemElement> CreateAll(IEnumerable<WarehouseSlot> slots, WarehouseMode mode)
+    /// <summary>Equal things lie on one pile. What came last lies in front, and whatever is listed is no longer new.</summary>
+    public static IReadOnlyList<WarehouseItemElement> CreateAll(IEnumerable<WarehouseSlot> slots)
     {
         var elements = new List<WarehouseItemElement>();
-        WarehouseSlot[] ordered = [.. slots.OrderBy(slot => slot.HasBeenViewed)];
+        WarehouseSlot[] ordered = [.. slots.Reverse()];
         foreach (var slot in ordered)
         {
-            var element = new WarehouseItemElement(slot, 1, mode == WarehouseMode.Rewarded && !slot.HasBeenViewed);
+            var element = new WarehouseItemElement(slot, 1, slot.IsNew);
             var pile = element.IsOneOfMany
                 ? elements.FindIndex(
                     other => other.IsOneOfMany

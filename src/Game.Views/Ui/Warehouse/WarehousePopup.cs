@@ -75,7 +75,7 @@ public sealed partial class WarehousePopup : Popup<WarehousePopupRequest>
         ContentTabController.SelectTab(ChooseTab(mode, Request.WarehouseContent ?? news));
         ModeTabController.TabChangedEvent += OnModeChanged;
         ContentTabController.TabChangedEvent += OnTabChanged;
-        ShowContent(restorePosition: true);
+        ShowContent();
         if (Request.Wanted is { } wanted) List.ScrollTo(wanted);
     }
 
@@ -114,27 +114,25 @@ public sealed partial class WarehousePopup : Popup<WarehousePopupRequest>
     private WarehouseContentTab ChooseTab(WarehouseMode mode, WarehouseContentTab? wanted) =>
         wanted ?? (GetCountForWarehouseType(mode, CurrentTab) > 0 ? CurrentTab : GetFirstNonEmptyContentTab(mode) ?? WarehouseContentTab.Animals);
 
-    private void OnModeChanged(WarehouseMode mode) => ShowContent(restorePosition: true);
+    private void OnModeChanged(WarehouseMode mode) => ShowContent();
 
-    private void OnTabChanged(WarehouseContentTab tab) => ShowContent(restorePosition: true);
+    private void OnTabChanged(WarehouseContentTab tab) => ShowContent();
 
-    private void OnSlotsChanged(WarehouseSlot slot) => ShowContent(restorePosition: false);
+    private void OnSlotsChanged(WarehouseSlot slot) => ShowContent();
 
-    private void ShowContent(bool restorePosition)
+    private void ShowContent()
     {
         var (mode, tab) = (CurrentMode, CurrentTab);
         if (List.IsInitialized) List.Hide();
         WarehouseSlot[] slots = [.. GetSlots(mode, tab)];
-        List.Show(slots, mode, tab, restorePosition);
+        List.Show(slots, mode, tab);
         foreach (var view in ModeTabController.Tabs) view.Badge.SetAmount(WarehouseContent.All.Sum(content => CountNew(view.TabId, content.Tab)));
         foreach (var view in ContentTabController.Tabs) view.Badge.SetAmount(CountNew(mode, view.TabId));
         NoBuildingsAvailableParent.SetActive(slots.Length == 0);
         NoBuildingsAvailableText.LocalizedString = Localization.Key(mode == WarehouseMode.Rewarded ? "warehouse_nothing_rewarded" : "warehouse_nothing_stored");
     }
 
-    /// <summary>What the player put away himself is never new.</summary>
-    private int CountNew(WarehouseMode mode, WarehouseContentTab tab) =>
-        mode == WarehouseMode.Rewarded ? GetSlots(mode, tab).Count(slot => !slot.HasBeenViewed) : 0;
+    private int CountNew(WarehouseMode mode, WarehouseContentTab tab) => GetSlots(mode, tab).Count(static slot => slot.IsNew);
 
     private void Place(WarehouseItemElement element, GridIndex? index)
     {

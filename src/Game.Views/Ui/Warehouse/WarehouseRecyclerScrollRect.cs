@@ -38,12 +38,12 @@ public sealed class WarehouseRecyclerScrollRect : RecyclerScrollRect<WarehouseIt
 
     public bool SellBuildingsEnabled { get; set; }
 
-    /// <param name="restorePosition">Begins where the player last left this list.</param>
-    public void Show(IEnumerable<WarehouseSlot> slots, WarehouseMode mode, WarehouseContentTab tab, bool restorePosition)
+    /// <summary>Begins where the player last left this list, unless something new lies in front.</summary>
+    public void Show(IEnumerable<WarehouseSlot> slots, WarehouseMode mode, WarehouseContentTab tab)
     {
         _shown = (mode, tab);
-        Initialize(WarehouseItemElement.CreateAll(slots, mode));
-        ScrollToNormalizedPosition(restorePosition ? _normalizedPositions.GetValueOrDefault(_shown, Beginning) : Beginning);
+        Initialize(WarehouseItemElement.CreateAll(slots));
+        ScrollToNormalizedPosition(Elements!.Any(static element => element.IsNew) ? Beginning : _normalizedPositions.GetValueOrDefault(_shown, Beginning));
         _dragMode = ItemViewDragMode.None;
     }
 

@@ -33,7 +33,7 @@ public sealed class WarehouseManager : IStorable, IReleasable
 
     public IEnumerable<HabitatObjectWarehouseSlot> HabitatObjectSlots => _slots.OfType<HabitatObjectWarehouseSlot>();
 
-    public int UnseenSlotCount => _slots.Count(static slot => !slot.HasBeenViewed);
+    public int NewSlotCount => _slots.Count(static slot => slot.IsNew);
 
     /// <summary>The player is taking things out one after another: the list comes back after each.</summary>
     public bool IsBuildingFromWarehouse { get; set; }

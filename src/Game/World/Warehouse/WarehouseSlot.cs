@@ -37,6 +37,9 @@ public abstract class WarehouseSlot : IStorablePart
     /// <summary>Stands for something that is yet to be built.</summary>
     public abstract bool IsReward { get; }
 
+    /// <summary>Calls the player. What he put away himself never does.</summary>
+    public bool IsNew => IsReward && !HasBeenViewed;
+
     /// <summary>False when the game no longer knows the kind.</summary>
     public abstract bool IsValid { get; }
 

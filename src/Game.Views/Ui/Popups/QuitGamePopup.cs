@@ -50,7 +50,11 @@ public sealed class QuitGamePopupGame : Popup<QuitGamePopupRequest>
         return shell;
     }
 
-    protected override void OnPopupOpen(PopupRequest request) => _question.LocalizedString = _storage!.UnsavedSince is { } since
-        ? Localization.Format(Localization.Key("quit_game_unsaved"), Localization.Date(since.ToLocalTime(), DateFormatting.DateHourMinute))
-        : Localization.Key("quit_game_description");
+    protected override void OnPopupOpen(PopupRequest request)
+    {
+        Shell.ShowSpeaker(Game.TutorialProgress.TutorialCharacterType.GetPicture("worry"));
+        _question.LocalizedString = _storage!.UnsavedSince is { } since
+            ? Localization.Format(Localization.Key("quit_game_unsaved"), Localization.Date(since.ToLocalTime(), DateFormatting.DateHourMinute))
+            : Localization.Key("quit_game_description");
+    }
 }

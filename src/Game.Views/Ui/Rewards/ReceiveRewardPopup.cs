@@ -80,7 +80,7 @@ public sealed class ReceiveRewardPopup : Popup<ReceiveRewardPopupRequest>
     {
         if (Request.Reward is not { DistinctRewardCount: 1 } reward || reward.Currencies.Rewards.FirstOrDefault(Currency.Invalid) is not { IsValid: true } only) return null;
         var type = only.ToCurrencyType();
-        if (type is CurrencyType.Cash or CurrencyType.Gold or CurrencyType.Card or CurrencyType.Part) return null;
+        if (type is CurrencyType.Cash or CurrencyType.Gold or CurrencyType.Card or CurrencyType.Part || Game.TutorialProgress.IsExplained(type)) return null;
         Game.TutorialProgress.SetExplained(type);
         return Game.TutorialManager.GetExplanation(type);
     }

@@ -33,6 +33,9 @@ public sealed class DesktopHost : IDisposable
     /// <summary>As often a game looks after itself that nobody can see: often enough to save, and to hear that it is to end.</summary>
     private static readonly TimeSpan MinimizedFrame = TimeSpan.FromSeconds(0.25);
 
+    /// <summary>So many seconds of a new view are drawn frame by frame, even for somebody who hardly looks: a fault may last for only one.</summary>
+    private const double NewView = 2.0;
+
     private readonly HostOptions _options;
     private readonly InputWatch _input = new();
     private readonly FramePace _pace = new();
@@ -44,6 +47,8 @@ public sealed class DesktopHost : IDisposable
     private volatile bool _isAskedToStop;
     private long _lastFrame;
     private bool _draws = true;
+    private Camera? _lowestCamera;
+    private double _isNewUntil;
 
     public DesktopHost(HostOptions options)
     {
@@ -85,7 +90,7 @@ public sealed class DesktopHost : IDisposable
     /// <summary>How long the last frame has kept our own code busy.</summary>
     public TimeSpan OwnTime { get; private set; }
 
-    /// <summary>While nobody looks, one frame of so many is drawn; the game itself misses none.</summary>
+    /// <summary>While nobody looks, one frame of so many is drawn, except when the view is new; the game itself misses none.</summary>
     public int DrawEvery { get; set; } = 1;
 
     /// <summary>Runs before each frame, with the window's input already taken: a script plays here.</summary>
@@ -133,8 +138,7 @@ public sealed class DesktopHost : IDisposable
         var passed = (float)Stopwatch.GetElapsedTime(_lastFrame, now).TotalSeconds;
         _lastFrame = now;
         // Before the first scene there is nothing to see, and nothing to wait for.
-        _draws = Clock.Frame % DrawEvery == 0 && Camera.All.Count > 0 && !App.IsPaused;
-        if (_draws) Raylib.BeginDrawing();
+        _draws = (Clock.Frame % DrawEvery == 0 || Clock.UnscaledTime < _isNewUntil) && Camera.All.Count > 0 && !App.IsPaused;
         var start = Stopwatch.GetTimestamp();
         App.Step(_options.FixedStep ?? passed);
         OwnTime = Stopwatch.GetElapsedTime(start) - Renderer.DriverTime;
@@ -185,7 +189,15 @@ public sealed class DesktopHost : IDisposable
 
     private void Draw()
     {
-        if (_draws) Renderer.DrawAll();
+        if (Camera.All is [var lowest, ..] && lowest != _lowestCamera)
+        {
+            _draws |= !App.IsPaused;
+            (_lowestCamera, _isNewUntil) = (lowest, Clock.UnscaledTime + NewView);
+        }
+
+        if (!_draws) return;
+        Raylib.BeginDrawing();
+        Renderer.DrawAll();
     }
 
     private void StopSoon(PosixSignalContext context)

@@ -126,6 +126,28 @@ public sealed class PictureTests
         Assert.Equal(sizes.Length, painted);
     }
 
+    /// <summary>A camera that for one frame came far too near once had a whole park's signs painted for gigabytes.</summary>
+    [Fact]
+    public void However_near_a_camera_comes_nothing_is_painted_larger_than_the_window()
+    {
+        using var app = new WindowApp();
+        var camera = app.AddCamera(DrawnWorld.Instance);
+        var finest = 0f;
+        var sprite = new Sprite("sign", new Vector2(40f, 40f), new PaintedArt(40f, 40f, canvas =>
+        {
+            finest = Math.Max(finest, canvas.TotalMatrix.ScaleX);
+            canvas.Clear(SKColors.Red);
+        }));
+        app.Root.Add(new Node("Sign", new SpriteView { Sprite = sprite }));
+        foreach (var size in (float[])[180f, 5f, 0.1f])
+        {
+            camera.OrthographicSize = size;
+            Assert.Equal(Red, app.ColorAt(5f, 10f));
+        }
+
+        Assert.Equal(Display.Width / 40f, finest);
+    }
+
     [Fact]
     public void While_a_frame_of_a_film_is_on_its_way_the_one_before_stays()
     {

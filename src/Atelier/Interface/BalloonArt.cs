@@ -8,6 +8,9 @@ internal static class BalloonArt
     private const float Size = 120f;
     private const float RibbonWidth = 130f;
     private const float RibbonHeight = 44f;
+    private const string GoldEdge = "#7A4205";
+    private const string GoldTop = "#FFF0A0";
+    private const string GoldBottom = "#FFB424";
 
     private static readonly Insets Bleed = new(8f, 10f, 8f, 6f);
 
@@ -16,12 +19,13 @@ internal static class BalloonArt
         foreach (var (name, edge, top, bottom) in ((string, string, string, string)[])
         [
             ("white", "#7A4A22", "#FFFFFF", "#FFF0D2"), ("green", "#1F5210", "#C6F58A", "#63C53A"),
-            ("red", "#7A1A14", "#FFB2A2", "#EE5142"), ("gold", "#7A4205", "#FFF0A0", "#FFB424"),
+            ("red", "#7A1A14", "#FFB2A2", "#EE5142"), ("gold", GoldEdge, GoldTop, GoldBottom),
         ])
         {
             yield return VectorArt.Sprite($"ui/balloon/{name}", Size, 132f, canvas => Drop(canvas, edge, top, bottom), bleed: Bleed);
         }
 
+        yield return VectorArt.Sprite("ui/balloon/adrift", Size, Size, Adrift, bleed: Bleed);
         yield return VectorArt.Sprite("ui/opening/ribbon", RibbonWidth, RibbonHeight, Ribbon, bleed: Bleed);
         yield return VectorArt.Sprite("ui/opening/bow", 96f, 84f, Bow, bleed: Bleed);
         yield return VectorArt.Sprite("ui/opening/scissors", 64f, 64f, Scissors, bleed: Insets.All(3f));
@@ -35,6 +39,19 @@ internal static class BalloonArt
         const string outline = "M60 3C92 3 117 28 117 60C117 88 97 110 74 115L60 131L46 115C23 110 3 88 3 60C3 28 28 3 60 3Z";
         canvas.SoftShadow(8f, 10f, 104f, 100f, 52f, 5f, 5f, 90);
         canvas.Path(outline, Ink.Fill(edge));
+        Face(canvas, top, bottom);
+    }
+
+    /// <summary>Gold that belongs to nothing below it.</summary>
+    private static void Adrift(SKCanvas canvas)
+    {
+        canvas.SoftShadow(8f, 10f, 104f, 100f, 52f, 5f, 5f, 90);
+        canvas.Oval(60f, 60f, 57f, 57f, Ink.Fill(GoldEdge));
+        Face(canvas, GoldTop, GoldBottom);
+    }
+
+    private static void Face(SKCanvas canvas, string top, string bottom)
+    {
         canvas.Oval(60f, 60f, 52f, 52f, Ink.Fill("#FFFFFF"));
         canvas.Oval(60f, 60f, 46f, 46f, Ink.Blend(14f, 106f, top, bottom));
         canvas.Oval(52f, 32f, 27f, 12f, Ink.Fill("#70FFFFFF"));

@@ -117,10 +117,7 @@ internal static class Decorations
             var (from, to) = (Line(i), Line(i + 1f));
             var middle = Line(i + 0.5f);
             model.Rod(from.X, from.Y, 0f, to.X, to.Y, 0f, 0.014f, 0.014f, White);
-
-            // Pennants: wide at the line, pointed below.
-            for (var row = 0; row < 5; row++)
-                model.Box(middle.X, middle.Y - 0.05f * (row + 1), 0f, 0.155f - 0.03f * row, 0.056f, 0.02f, colors[i], 0.004f);
+            model.Pennant(middle.X, middle.Y, 0f, 0.155f, 0.26f, colors[i]);
         }
 
         Vector2 Line(float flag)

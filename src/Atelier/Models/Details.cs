@@ -175,6 +175,10 @@ internal static class Details
         });
     }
 
+    /// <summary>A small pointed flag that hangs from a line: wide at the line, pointed below.</summary>
+    public static void Pennant(this Model model, float x, float y, float z, float width, float height, int color, float turn = 0f) =>
+        model.Roof(x, y, z, width, height, 0.02f, color, rounding: 0.004f).Turn(0f, turn, 180f);
+
     /// <summary>Water in a round basin, with rings that run outwards.</summary>
     public static void Pool(this Model model, float radius, float depth, float density) =>
         model.Moving((water, moment) => water.Cone(0f, 0f, 0f, radius, radius, depth, Water, 0.01f).Shiny(0.9f).With(new Ripples(density, moment)));

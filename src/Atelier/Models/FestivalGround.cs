@@ -130,9 +130,7 @@ internal static class FestivalGround
             {
                 var way = i / 9f;
                 var height = 2.24f + (MastHeight - 2.24f) * way - 0.5f * way * (1f - way);
-                for (var row = 0; row < 4; row++)
-                    model.Box(x * way, height - 0.05f * (row + 1), StageDepth + (z - StageDepth) * way, 0.15f - 0.036f * row, 0.055f, 0.02f, Colors[i % Colors.Length], 0.004f)
-                        .Turn(0f, 45f, 0f);
+                model.Pennant(x * way, height, StageDepth + (z - StageDepth) * way, 0.15f, 0.22f, Colors[i % Colors.Length], turn: 45f);
             }
         }
     }

@@ -91,12 +91,20 @@ internal sealed unsafe class ImageStore : IDisposable
     private ImagePlace? FindPainted(PaintedImage image, float scale, bool isInterface)
     {
         if (image.Prepared is not PaintedVariants variants) image.Prepared = variants = new PaintedVariants();
-        var entry = variants.Choose(image.StoredScale, Math.Min(scale, image.FinestScale));
+        var entry = variants.Choose(image.StoredScale, Math.Min(scale, isInterface ? image.FinestScale : FindFinestSeen(image)));
         var slot = entry.Slot is { IsValid: true } valid ? valid : null;
         if (!entry.IsAwaited && slot is not { Page.IsLeft: false }) Want(image, entry, isInterface, mayComeLater: slot is not null || image.MayComeLater);
         if (slot is not null) return Place(image, entry);
         return variants.AnyReady() is { } other ? Place(image, other) : FindStandIn(image);
     }
+
+    /// <summary>
+    /// In the world nothing is painted larger than the window. A camera that comes nearer, be it for a single frame, would have all
+    /// signs of a park painted at a size that nobody sees. The interface rests, and keeps its size.
+    /// </summary>
+    private static float FindFinestSeen(PaintedImage image) => image.StoredScale is not null
+        ? image.FinestScale
+        : Math.Min(image.FinestScale, Math.Max(Display.Width, Display.Height) / Math.Max(image.Size.X, image.Size.Y));
 
     /// <summary>The nearest that is there already. A ring isn't walked for ever, not even by a picture that is no part of it.</summary>
     private static ImagePlace? FindStandIn(PaintedImage image)

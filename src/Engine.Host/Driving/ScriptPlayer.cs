@@ -17,6 +17,9 @@ public sealed class ScriptPlayer(DesktopHost host, IEnumerable<ScriptLine> scrip
     /// <summary>Whoever only waits needs to see little.</summary>
     private const int FramesForAGlance = 15;
 
+    /// <summary>What he did just before may open a window, and he sees every frame of that.</summary>
+    private const float SecondsOfInterest = 0.3f;
+
     private IEnumerator? _play;
     private string? _shot;
     private DateTime _lastClock = Process.GetCurrentProcess().StartTime;
@@ -66,10 +69,12 @@ public sealed class ScriptPlayer(DesktopHost host, IEnumerable<ScriptLine> scrip
     private IEnumerator Guarded(ScriptLine line)
     {
         IEnumerator? command = null;
+        var watch = FrameWatch.Begin();
         while (true)
         {
             try
             {
+                watch.Check();
                 command ??= Do(line);
                 if (!command.MoveNext()) yield break;
             }
@@ -80,6 +85,7 @@ public sealed class ScriptPlayer(DesktopHost host, IEnumerable<ScriptLine> scrip
                 yield break;
             }
 
+            watch = FrameWatch.Begin();
             yield return command.Current;
         }
     }
@@ -147,9 +153,13 @@ public sealed class ScriptPlayer(DesktopHost host, IEnumerable<ScriptLine> scrip
 
     private IEnumerator Pause(float seconds)
     {
-        host.DrawEvery = FramesForAGlance;
-        var end = Clock.UnscaledTime + seconds;
-        while (Clock.UnscaledTime < end) yield return null;
+        var start = Clock.UnscaledTime;
+        while (Clock.UnscaledTime < start + seconds)
+        {
+            host.DrawEvery = Clock.UnscaledTime < start + SecondsOfInterest ? 1 : FramesForAGlance;
+            yield return null;
+        }
+
         host.DrawEvery = 1;
     }
 

@@ -44,7 +44,7 @@ public static class EventUtils
     public static ILocalizedString GetCurrencyName(EventBase? liveEvent, CurrencyType currency) =>
         liveEvent?.EventAsset?.LoadAsset() is { } look && look.TryGetText(EventLookKeys.GetCurrencyName(currency.ToCurrencyString()), out var name)
             ? name
-            : currency.ToLocalizationInSentence();
+            : currency.ToLocalizationInSentence(Localization.Many);
 
     /// <summary>What its points are good for.</summary>
     public static ILocalizedString GetTooltipDescription(EventBase liveEvent, CurrencyType currency) => liveEvent.EventAsset?.LoadAsset() is null

@@ -8,58 +8,56 @@ public static partial class EnumExtensions
     /// <summary>There is one for each thing: a part of a building, a card of a species.</summary>
     public static bool IsEntityCurrency(this CurrencyType type) => type is CurrencyType.Part or CurrencyType.Card;
 
-    public static ILocalizedString ToLocalization(this CurrencyType type, bool plural)
+    /// <param name="amount">Of which the text speaks, or <see cref="Many"/>.</param>
+    public static ILocalizedString ToLocalization(this CurrencyType type, long amount) => type switch
     {
-        var count = plural ? 2 : 1;
-        return type switch
-        {
-            CurrencyType.Cash => Key("iap.tab.cash"),
-            CurrencyType.Gold => PluralKey("gold_capital", count),
-            CurrencyType.XP => Key("experience"),
-            CurrencyType.LevelUp => PluralKey("level_up", count),
-            CurrencyType.Crane => PluralKey("tool", count),
-            CurrencyType.Building => Key("buildings"),
-            CurrencyType.Appeal => Key("stat.appeal"),
-            CurrencyType.SilverKey => PluralKey("silver_key", count),
-            CurrencyType.GoldKey => PluralKey("gold_key", count),
-            CurrencyType.DiamondKey => PluralKey("diamond_key", count),
-            CurrencyType.Soap => Key("soap$n"),
-            CurrencyType.Grease => Key("grease$n"),
-            CurrencyType.Drill => Key("drill$n"),
-            CurrencyType.Part => PluralKey("part", count),
-            CurrencyType.PurpleGem => PluralKey("purple_gem", count),
-            CurrencyType.Bolt => PluralKey("bolt", count),
-            CurrencyType.GreenGem => PluralKey("green_gem", count),
-            CurrencyType.OrangeGem => PluralKey("orange_gem", count),
-            CurrencyType.Shovel => PluralKey("shovel", count),
-            CurrencyType.Water => Key("water"),
-            CurrencyType.Ticket => PluralKey("ticket", count),
-            CurrencyType.ParkFestivalEventPoint => Key("tokens"),
-            CurrencyType.TempCrane => PluralKey("temporary_tool", count),
-            CurrencyType.AdventureLandEventPoint => Key("backpack$n"),
-            CurrencyType.ResearchToken => PluralKey("research_token", count),
-            CurrencyType.LeaderboardEventPoint => PluralKey("tournament_point", count),
-            CurrencyType.Broom => PluralKey("broom_currency", count),
-            CurrencyType.MiningMadnessEventPoint => Key("mining_ore$n"),
-            CurrencyType.MiningMadnessEventResource => Key("mining_lump$n"),
-            CurrencyType.MiningMadnessEventFirstMaterial => Key("pickaxe$n"),
-            CurrencyType.MiningMadnessEventSecondMaterial => Key("dynamite$n"),
-            CurrencyType.MiningMadnessEventThirdMaterial => Key("tnt$n"),
-            CurrencyType.CardDust => Key("card_dust"),
-            CurrencyType.Card => PluralKey("card", count),
-            CurrencyType.Vegetable => PluralKey("currency_food_vegetable", count),
-            CurrencyType.Meat => PluralKey("currency_food_meat", count),
-            CurrencyType.Fish => PluralKey("currency_food_fish", count),
-            CurrencyType.WildlifeToken => PluralKey("wildlife_point", count),
-            CurrencyType.GenderPotion => PluralKey("gender_potion", count),
-            CurrencyType.YouthPotion => PluralKey("youth_potion", count),
-            CurrencyType.GrowPotion => PluralKey("grow_potion", count),
-            _ => Literal(type.ToCurrencyString()),
-        };
-    }
+        CurrencyType.Cash => Key("iap.tab.cash"),
+        CurrencyType.Gold => PluralKey("gold_capital", amount),
+        CurrencyType.XP => Key("experience"),
+        CurrencyType.LevelUp => PluralKey("level_up", amount),
+        CurrencyType.Crane => PluralKey("tool", amount),
+        CurrencyType.Building => Key("buildings"),
+        CurrencyType.Appeal => Key("stat.appeal"),
+        CurrencyType.SilverKey => PluralKey("silver_key", amount),
+        CurrencyType.GoldKey => PluralKey("gold_key", amount),
+        CurrencyType.DiamondKey => PluralKey("diamond_key", amount),
+        CurrencyType.Soap => PluralKey("soap", amount),
+        CurrencyType.Grease => PluralKey("grease", amount),
+        CurrencyType.Drill => PluralKey("drill", amount),
+        CurrencyType.Part => PluralKey("part", amount),
+        CurrencyType.PurpleGem => PluralKey("purple_gem", amount),
+        CurrencyType.Bolt => PluralKey("bolt", amount),
+        CurrencyType.GreenGem => PluralKey("green_gem", amount),
+        CurrencyType.OrangeGem => PluralKey("orange_gem", amount),
+        CurrencyType.Shovel => PluralKey("shovel", amount),
+        CurrencyType.Water => Key("water"),
+        CurrencyType.Ticket => PluralKey("ticket", amount),
+        CurrencyType.ParkFestivalEventPoint => Key("tokens"),
+        CurrencyType.TempCrane => PluralKey("temporary_tool", amount),
+        CurrencyType.AdventureLandEventPoint => PluralKey("backpack", amount),
+        CurrencyType.ResearchToken => PluralKey("research_token", amount),
+        CurrencyType.LeaderboardEventPoint => PluralKey("tournament_point", amount),
+        CurrencyType.Broom => PluralKey("broom_currency", amount),
+        CurrencyType.MiningMadnessEventPoint => PluralKey("mining_ore", amount),
+        CurrencyType.MiningMadnessEventResource => PluralKey("mining_lump", amount),
+        CurrencyType.MiningMadnessEventFirstMaterial => PluralKey("pickaxe", amount),
+        CurrencyType.MiningMadnessEventSecondMaterial => PluralKey("dynamite", amount),
+        CurrencyType.MiningMadnessEventThirdMaterial => PluralKey("tnt", amount),
+        CurrencyType.CardDust => Key("card_dust"),
+        CurrencyType.Card => PluralKey("card", amount),
+        CurrencyType.Vegetable => PluralKey("currency_food_vegetable", amount),
+        CurrencyType.Meat => PluralKey("currency_food_meat", amount),
+        CurrencyType.Fish => PluralKey("currency_food_fish", amount),
+        CurrencyType.WildlifeToken => PluralKey("wildlife_point", amount),
+        CurrencyType.GenderPotion => PluralKey("gender_potion", amount),
+        CurrencyType.YouthPotion => PluralKey("youth_potion", amount),
+        CurrencyType.GrowPotion => PluralKey("grow_potion", amount),
+        _ => Literal(type.ToCurrencyString()),
+    };
 
     /// <summary>Some names begin with a capital letter, as they mostly stand alone: not so within a sentence or a title.</summary>
-    public static ILocalizedString ToLocalizationInSentence(this CurrencyType type, bool plural = true) => type.ToLocalization(plural).ToLower(isNoun: true);
+    /// <inheritdoc cref="ToLocalization(CurrencyType, long)"/>
+    public static ILocalizedString ToLocalizationInSentence(this CurrencyType type, long amount) => type.ToLocalization(amount).ToLower(isNoun: true);
 
     /// <summary>What the currency is good for; empty where that needs no words.</summary>
     public static ILocalizedString ToLocalizedTooltipString(this CurrencyType type) => type switch
@@ -92,7 +90,7 @@ public static partial class EnumExtensions
     /// <summary>A sentence for whoever wonders what it is for, and where; empty for what is counted but never owned.</summary>
     public static ILocalizedString ToLocalizedExplanation(this CurrencyType type)
     {
-        var name = type.ToLocalization(plural: true).ToCapital();
+        var name = type.ToLocalization(Many).ToCapital();
         return type switch
         {
             CurrencyType.Cash => Key("about_coins"),

@@ -7,7 +7,6 @@ namespace Brambleholt.Notices;
 public sealed class NoticeQuestion : IStorable, IReleasable
 {
     private const string CooldownKey = "CooldownDateTime";
-    private const string PopupName = "notification_permission_request";
     private const int FirstLevel = 5;
     private const double PauseDays = 7.0;
 
@@ -16,6 +15,7 @@ public sealed class NoticeQuestion : IStorable, IReleasable
     private readonly PopupManager _popupManager;
     private readonly GameState _gameState;
     private DateTime _nextTime;
+    private PopupRequest? _question;
 
     public NoticeQuestion(StorageDictionary storage, Settings settings, PopupManager popupManager, GameState gameState)
     {
@@ -35,11 +35,12 @@ public sealed class NoticeQuestion : IStorable, IReleasable
     private void OnLevelledUp(int level)
     {
         if (level < FirstLevel || _settings.CallsWhenClosed is not null || !_settings.NotificationsEnabled || AntiCheatDateTime.UtcNow < _nextTime) return;
-        if (_popupManager.IsPopupRequested<GenericPopupRequest>(static request => request.AnalyticsScreenName == PopupName)) return;
-        _popupManager.TellLater(new GenericPopupRequest(PopupName) { Told = () => _nextTime = AntiCheatDateTime.UtcNow.AddDays(PauseDays) }
+        if (_question is not null && _popupManager.IsPopupRequested(_question)) return;
+        _question = new GenericPopupRequest("notification_permission_request") { Told = () => _nextTime = AntiCheatDateTime.UtcNow.AddDays(PauseDays) }
             .SetTexts(Localization.Key("settings_notifications"), Localization.Key("notification_consent_request"))
             .SetIcon(Sprites.Get("ui/sign/bell"))
             .SetRedButton(new ButtonSettings(Localization.Key("timewarp_cancel"), () => _settings.ToggleCallsWhenClosed(false)))
-            .SetGreenButton(new ButtonSettings(Localization.Key("timewarp_confirm"), () => _settings.ToggleCallsWhenClosed(true))));
+            .SetGreenButton(new ButtonSettings(Localization.Key("timewarp_confirm"), () => _settings.ToggleCallsWhenClosed(true)));
+        _popupManager.TellLater(_question);
     }
 }

@@ -35,7 +35,7 @@ public sealed record BuildingAdvice(ILocalizedString Text, Sprite? Icon, string?
                 new(Format(Key("x_is_waiting_to_join_its_new_home"), species.LocalizedName), Sprites.Get("ui/sign/clock"), IsProblem: false),
             _ when building.BuildingUpgradeModule is UpgradeBuildingModule { UpgradeState: not UpgradeState.Idle } work => GetProgress(work),
             BuildingLack.Supplies when building is RideBuilding ride => new(
-                Format(Key("ride_wants_x"), ride.NeedsModule.CurrentNeedsType.ToLocalizationInSentence()),
+                Format(Key("ride_wants_x"), ride.NeedsModule.CurrentNeedsType.ToLocalizationInSentence(Many)),
                 CurrencySpriteAssetCollection.GetCurrencySprite(ride.NeedsModule.CurrentNeedsType),
                 "supply",
                 () => Supply(ride)),
@@ -49,8 +49,12 @@ public sealed record BuildingAdvice(ILocalizedString Text, Sprite? Icon, string?
             _ when building is OrderCenterBuilding { OrdersModule.CurrentOrder: null } centre =>
                 new(Key("no_active_order"), Sprites.Get("ui/sign/list"), "order_something", () => Open(new OrderCenterPopupRequest(centre)), IsProblem: false),
             _ when building is OrderCenterBuilding { OrdersModule.CurrentOrder: { } order } =>
-                new(Format(Key("ordering_x_y"), Integer(order.ToCurrencies[0].Value), order.OrderCurrencyType.ToLocalizationInSentence()),
-                    CurrencySpriteAssetCollection.GetCurrencySprite(order.OrderCurrencyType), "all_orders", () => Open(new OrderOverviewPopupRequest()), IsProblem: false),
+                new(
+                    order.Description,
+                    CurrencySpriteAssetCollection.GetCurrencySprite(order.OrderCurrencyType),
+                    "all_orders",
+                    () => Open(new OrderOverviewPopupRequest()),
+                    IsProblem: false),
             _ when building is TrashCanBuilding { Island: { } island } && island.Roads.Any(static road => road.TrashSpawnerModule.HasTrash) =>
                 new(Key("clean_park"), Sprites.Get("currency/Broom"), "show_me", () => Open(new CleanTrashModePopupRequest()), IsProblem: false),
             _ when building is { BuildingUpgradeModule.IsMaxLevel: true } => new(Key("max_level_reached"), Sprites.Get("ui/sign/check"), "get_extra", GetAnother, IsProblem: false),

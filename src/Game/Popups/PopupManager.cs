@@ -12,6 +12,8 @@ public sealed class PopupManager : IReleasable
     /// <summary>They wait for the player's leisure.</summary>
     private readonly List<PopupSequence> _news = [];
 
+    private int _holders;
+
     /// <summary>Another popup is on top now.</summary>
     public event Action<PopupRequest>? CurrentPopupChangedEvent;
 
@@ -30,15 +32,7 @@ public sealed class PopupManager : IReleasable
     public PopupRequest? PreviousPopupRequest { get; set; }
 
     /// <summary>Windows wait: the player watches something.</summary>
-    public bool IsHeld
-    {
-        get;
-        set
-        {
-            field = value;
-            if (!value) TryOpenNextPopup();
-        }
-    }
+    public bool IsHeld => _holders > 0;
 
     /// <summary>The player is in somebody else's park: what speaks of his own waits until he is home.</summary>
     public bool IsVisiting
@@ -61,6 +55,15 @@ public sealed class PopupManager : IReleasable
     public PopupRequest? TopPopupRequest => _openedPopupRequests.Count > 0 ? _openedPopupRequests[^1] : null;
 
     private IEnumerable<PopupSequence> AllWaiting => _waitingSequences.Concat(_news);
+
+    /// <summary>The next window waits until everybody who has asked for that lets go.</summary>
+    public void Hold() => _holders++;
+
+    public void LetGo()
+    {
+        _holders--;
+        TryOpenNextPopup();
+    }
 
     /// <summary>For a popup that has nothing to do with what is showing.</summary>
     public void RequestSinglePopup(PopupRequest? request)
@@ -172,7 +175,7 @@ public sealed class PopupManager : IReleasable
     public void Release()
     {
         ClearAllPopups();
-        IsHeld = true;
+        Hold();
     }
 
     /// <summary>Takes out of the queue what another window tells about as well.</summary>

@@ -4,7 +4,6 @@ namespace Brambleholt.Rewards;
 public sealed class PublisherGifts : IStorable, IReleasable
 {
     private const string TakenKey = "Taken";
-    private const string NewVersionName = "new_version";
 
     private readonly StorageDictionary _storage;
     private readonly PublisherNews? _news;
@@ -12,6 +11,7 @@ public sealed class PublisherGifts : IStorable, IReleasable
     private readonly RewardDistributor _rewards;
     private readonly PopupManager _popupManager;
     private readonly HashSet<string> _taken;
+    private PopupRequest? _versionNews;
 
     public PublisherGifts(StorageDictionary storage, PublisherNews? news, Properties properties, RewardDistributor rewards, PopupManager popupManager)
     {
@@ -36,8 +36,6 @@ public sealed class PublisherGifts : IStorable, IReleasable
 
     private static string GetName(OMBGameVersion version) => $"version {version}";
 
-    private static bool IsNewVersion(GenericPopupRequest request) => request.AnalyticsScreenName == NewVersionName;
-
     private void Look()
     {
         foreach (var (id, code) in _news!.Gifts.ToArray())
@@ -58,15 +56,16 @@ public sealed class PublisherGifts : IStorable, IReleasable
             else _popupManager.TellLater(new ReceiveRewardPopupRequest(reward, CurrenciesEarnedReason.ServerGift, WarehouseSource.Gift) { DistributeRewards = false });
         }
 
-        if (_news.NewerVersion is { } version && !_taken.Contains(GetName(version)) && !_popupManager.IsPopupRequested<GenericPopupRequest>(IsNewVersion)) TellVersion(version);
+        if (_news.NewerVersion is { } version && !_taken.Contains(GetName(version)) && (_versionNews is null || !_popupManager.IsPopupRequested(_versionNews))) TellVersion(version);
     }
 
     private void TellVersion(OMBGameVersion version)
     {
-        var request = new GenericPopupRequest(NewVersionName) { Told = () => _taken.Add(GetName(version)) }.SetTexts(
+        var request = new GenericPopupRequest("new_version") { Told = () => _taken.Add(GetName(version)) }.SetTexts(
             Localization.Key("new_version_title"), Localization.Format(Localization.Key("new_version_x"), Localization.Literal(version.ToString())));
-        _popupManager.TellLater(PublisherAddresses.Find("store") is { } store
+        _versionNews = PublisherAddresses.Find("store") is { } store
             ? request.SetGreenButton(new ButtonSettings(Localization.Key("new_version_look"), () => WebPages.Open(store))).SetRedCancelButton()
-            : request.SetGreenOkButton());
+            : request.SetGreenOkButton();
+        _popupManager.TellLater(_versionNews);
     }
 }

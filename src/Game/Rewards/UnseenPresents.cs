@@ -20,7 +20,9 @@ public sealed class UnseenPresents : IStorable
 
     public StorageDictionary Serialize()
     {
-        _storage.SetCollection(PresentsKey, _popupManager.News.Select(FindPresent).OfType<ReceiveRewardPopupRequest>().Select(present => Write(present).InternalDictionary));
+        // A box on the screen hides what is in it until its lid is off.
+        var unseen = _popupManager.OpenedPopupRequests.OfType<GiftBoxRewardPopupRequest>().Concat(_popupManager.News);
+        _storage.SetCollection(PresentsKey, unseen.Select(FindPresent).OfType<ReceiveRewardPopupRequest>().Select(present => Write(present).InternalDictionary));
         return _storage;
     }
 

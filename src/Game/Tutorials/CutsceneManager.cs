@@ -28,7 +28,7 @@ public sealed class CutsceneManager(PopupManager popupManager)
         if (HasActiveCutscene || popupManager.IsShowingPopup || !_waiting.TryPeek(out var next) || IsCelebrating && next.FollowsCelebration) return;
         _waiting.Dequeue();
         ActiveCutscene = next;
-        popupManager.IsHeld = true;
+        popupManager.Hold();
         CutsceneChangedEvent?.Invoke();
     }
 
@@ -37,7 +37,7 @@ public sealed class CutsceneManager(PopupManager popupManager)
     {
         if (ActiveCutscene is not { } finished) return;
         ActiveCutscene = null;
-        popupManager.IsHeld = false;
+        popupManager.LetGo();
         CutsceneChangedEvent?.Invoke();
         finished.Finished?.Invoke();
     }

@@ -33,7 +33,7 @@ public sealed class TutorialManager
             new FeedFirstSpeciesTutorial(game, Goals),
             new OpenGiftTutorial(game),
             new BuildingShopTutorial(TutorialType.BuildFirstFoodStorage, game, Goals, static building => Localization.Format(
-                Localization.Key("tutorial.when_you_run_out_of_0_build_a_1_to_produce_more"), CurrencyType.Vegetable.ToLocalizationInSentence(), building.LocalizedName)),
+                Localization.Key("tutorial.when_you_run_out_of_0_build_a_1_to_produce_more"), CurrencyType.Vegetable.ToLocalizationInSentence(Localization.Many), building.LocalizedName)),
             new BuildingShopTutorial(TutorialType.BuildFirstPowerGenerator, game, Goals, static _ => Localization.Key(
                 "tutorial.all_facilities_in_this_zoo_require_power_in_order_to_operate_build_a_power_generator_close_to_the_farm_so_it_can_start_producing_vegetables")),
             new CollectFirstAppealTutorial(game, Goals),

@@ -23,11 +23,11 @@ public sealed class ModelTests : IDisposable
     {
         var model = new Model();
         var windows = model.StartGame().PopupManager;
-        windows.IsHeld = true;
+        windows.Hold();
         windows.RequestSinglePopup(GenericPopupRequest.CreateWIPRequest());
         model.ApplicationQuit();
         // The scene ends with the program.
-        windows.IsHeld = false;
+        windows.LetGo();
         Assert.False(windows.IsShowingPopup);
     }
 

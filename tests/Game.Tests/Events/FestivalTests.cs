@@ -62,6 +62,26 @@ public sealed class FestivalTests : IDisposable
         }
     }
 
+    /// <summary>He left before the lid was off, and the next time right after it.</summary>
+    [Fact]
+    public void What_a_box_on_the_screen_hides_is_shown_at_the_next_start()
+    {
+        _park.BeginFestival("featherFlight");
+        Earn(12);
+        var (popups, reason) = (_park.Game.PopupManager, Festival.EarnedReason);
+        popups.CloseAllPopups(instant: true);
+        Festival.TryExpireEvent();
+        Assert.IsType<GiftBoxRewardPopupRequest>(popups.TopPopupRequest);
+        var shovels = Shovels;
+        _park.ComeBackAfter(TimeSpan.FromHours(1));
+        Assert.Equal((shovels, 1), (Shovels, CountPresents()));
+        _park.HearNews();
+        _park.ComeBackAfter(TimeSpan.FromHours(1));
+        Assert.Equal((shovels, 0), (Shovels, CountPresents()));
+
+        int CountPresents() => _park.Game.PopupManager.News.OfType<ReceiveRewardPopupRequest>().Count(present => present.CurrenciesEarnedReason == reason);
+    }
+
     [Fact]
     public void The_pass_brings_the_prize_animals_and_costs_less_at_the_end()
     {

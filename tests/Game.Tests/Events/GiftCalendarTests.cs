@@ -11,7 +11,7 @@ public sealed class GiftCalendarTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Each_day_its_window_can_be_closed_after_the_gift(bool staysOpenOverMidnight)
+    public void Each_day_has_a_gift_that_waits(bool staysOpenOverMidnight)
     {
         _park.GoTo("2030-12-05 18:00");
         var days = 0;
@@ -19,10 +19,11 @@ public sealed class GiftCalendarTests : IDisposable
         {
             // On the first day it is announced.
             if (days > 0) Assert.True(_park.Game.PopupManager.IsPopupRequested<AdventCalendarPopupRequest>());
-            Assert.False(calendar.CanClosePopup);
+            // Whoever closes it finds today's behind one of the three buttons of events.
+            Assert.Contains(_park.Game.EventRoster.DisplayedEventOrganizers.Take(3), organizer => organizer.Event == calendar);
+            Assert.Equal(1, calendar.CollectableAmount);
             calendar.TryReveal(calendar.Gifts.First(gift => !calendar.IsOpened(gift))!);
             if (calendar.CanCollectGrandPrize) calendar.TryCollectGrandPrize();
-            Assert.True(calendar.CanClosePopup);
             if (!staysOpenOverMidnight) _park.Game.PopupManager.CloseAllPopups(instant: true);
             _park.App.Device.Advance(TimeSpan.FromDays(1.0));
             _park.App.Step(0.5f, times: 5);

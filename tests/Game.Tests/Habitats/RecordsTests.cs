@@ -36,6 +36,16 @@ public sealed class RecordsTests : IDisposable
     }
 
     [Fact]
+    public void No_newborn_is_called_like_a_baby_that_is_there_already_however_many_animals_a_park_has()
+    {
+        var names = new AnimalNames(_properties.AnimalsProperties);
+        var babies = _properties.AnimalsProperties.FemaleNames.Take(8).ToArray();
+        foreach (var baby in babies) names.TellGiven(baby, isBaby: true);
+        foreach (var name in _properties.AnimalsProperties.FemaleNames) names.TellGiven(name, isBaby: false);
+        Assert.DoesNotContain(Enumerable.Range(0, 12).Select(_ => names.Draw(AnimalGender.Female)), babies.Contains);
+    }
+
+    [Fact]
     public void The_shop_begins_with_what_the_lowest_level_brings()
     {
         Assert.Equal("hedgehog", Kinds.GetFirstShopAnimal(animal => animal.BiomeType == HabitatBiomeType.Forest && animal.FirstUnlockLevel > 1)?.SpeciesProperties.FullBaseKey);

@@ -31,6 +31,16 @@ public sealed class EnumExtensionsTests : IDisposable
         Assert.Equal(levelup, type.ToBuildingTypeGroup().ToLevelupType());
     }
 
+    [Theory]
+    [InlineData(CurrencyType.DiamondKey, 1, "diamond key")]
+    [InlineData(CurrencyType.DiamondKey, 2, "diamond keys")]
+    [InlineData(CurrencyType.Ticket, 1, "ticket")]
+    [InlineData(CurrencyType.Drill, 1, "drill")]
+    [InlineData(CurrencyType.Gold, 1, "diamond")]
+    [InlineData(CurrencyType.Gold, 0, "diamonds")]
+    public void One_of_a_kind_is_one(CurrencyType type, long amount, string name) =>
+        Assert.Equal(name, Localization.Translate(type.ToLocalizationInSentence(amount)));
+
     [Fact]
     public void Every_kind_has_its_words()
     {
@@ -38,8 +48,8 @@ public sealed class EnumExtensionsTests : IDisposable
         foreach (var type in Enum.GetValues<CurrencyType>())
             values.AddRange(
             [
-                type.ToLocalization(false),
-                type.ToLocalization(true),
+                type.ToLocalization(1),
+                type.ToLocalization(Localization.Many),
                 type.ToLocalizedTooltipString(),
                 type.ToLocalizedSupplyString(),
                 type.ToLocalizedClosedForNeedsString(),

@@ -197,11 +197,11 @@ public sealed class WishTests : IDisposable
     }
 
     [Fact]
-    public void Every_letter_has_something_to_say_that_its_neighbours_do_not_say_and_nothing_just_heard()
+    public void Every_letter_has_something_to_say_that_its_neighbours_do_not_say_and_nothing_heard_this_evening()
     {
         _park.Earn(CurrencyType.XP, 100_000);
         var heard = new List<string>();
-        for (var i = 0; i < 60; i++)
+        for (var i = 0; i < 150; i++)
         {
             var place = Manager.Places[i % Manager.Places.Count];
             Manager.Voices.Choose(Manager.Places);
@@ -211,13 +211,44 @@ public sealed class WishTests : IDisposable
             Fulfil(place.Wish!);
 
             Manager.Voices.Choose(Manager.Places);
-            Assert.DoesNotContain(said, heard.TakeLast(4));
+            Assert.DoesNotContain(said, heard.TakeLast(36));
             heard.Add(said!);
             Assert.NotEqual(said, place.Voice);
             Assert.All(Manager.Places, one => Assert.Equal(one.Wish is { } wish ? others.GetValueOrDefault(wish, one.Voice) : one.Voice, one.Voice));
-            // Whoever comes back later doesn't hear the same few lines from the start.
-            if (i % 4 == 3) _park.ComeBackAfter(TimeSpan.FromMinutes(5));
+            if (i % 4 != 3) continue;
+            // Whoever comes back later finds his letters as he left them, and a new one where he has answered one.
+            var before = Manager.Places.Select(static one => one.Voice!).ToArray();
+            Fulfil(Manager.Places[2].Wish!);
+            _park.ComeBackAfter(TimeSpan.FromMinutes(5));
+            Manager.Voices.Choose(Manager.Places);
+            Assert.Equal(before[..2], Manager.Places.Take(2).Select(static one => one.Voice));
+            heard.Add(before[2]);
+            Assert.DoesNotContain(Manager.Places[2].Voice, heard.TakeLast(36));
         }
+    }
+
+    [Fact]
+    public void A_letter_that_has_waited_brings_the_coins_of_today_and_nothing_else_more()
+    {
+        var goals = Manager.Wishes.Select(static wish => wish.Goals[0]).ToArray();
+        var before = goals.Select(static goal => new Currencies(goal.Reward.Currencies.Rewards)).ToArray();
+        _park.ReachLevel(30);
+        for (var i = 0; i < goals.Length; i++)
+        {
+            var (promised, now) = (before[i], goals[i].Reward.Currencies.Rewards);
+            Assert.True(now.GetValue(CurrencyType.Cash) > promised.GetValue(CurrencyType.Cash) * 50);
+            Assert.All(promised.Where(static one => !one.IsMatchingName(CurrencyType.Cash)), one => Assert.Equal(one.Value, now.GetValue(one.Name)));
+        }
+
+        // One from an old save, that promised little, and one that promised more than is usual today.
+        var (poor, rich) = (goals[1].Reward.Currencies, goals[2].Reward.Currencies);
+        var usual = poor.Rewards.GetValue(CurrencyType.Cash);
+        poor.Remove(new Currency(CurrencyType.Cash, usual - 500));
+        rich.Add(new Currency(CurrencyType.Cash, 1_000_000));
+        var most = rich.Rewards.GetValue(CurrencyType.Cash);
+        _park.ComeBackAfter(TimeSpan.FromMinutes(5));
+        long[] found = [.. Manager.Places.Skip(1).Select(static place => place.Wish!.Goals[0].Reward.Currencies.Rewards.GetValue(CurrencyType.Cash))];
+        Assert.Equal([usual, most], found);
     }
 
     [Fact]

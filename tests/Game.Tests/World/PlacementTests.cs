@@ -306,6 +306,35 @@ public sealed class PlacementTests : IDisposable
         }
     }
 
+    /// <param name="carried">So far the player carries the second one from the first; 0 if he takes what is proposed.</param>
+    [Theory]
+    [InlineData("gardenLantern", 0, 4)]
+    [InlineData("oakBench", 0, 4)]
+    [InlineData("wayPost", 3, 3)]
+    [InlineData("oakBench", 6, 6)]
+    public void What_lines_a_path_goes_on_as_it_has_begun_and_is_praised_for_that_alone(string key, int carried, int step)
+    {
+        Builder.StartBuilding(new ShopBuildingBuilderRequest(_park.Kind<BuildingProperties>(key), Currency.Invalid, 0, GridObjectObtainSource.ShopPurchase), Island.Roads[0].Area.Index, moveCameraToTarget: false);
+        var (preview, row) = (Builder.BuildingPreview!, new List<GridIndex>());
+        for (var i = 0; i < 5; i++, preview = Builder.BuildingPreview!)
+        {
+            if (i == 1 && carried > 0) preview.MoveTo(Along(row[0], carried));
+            Assert.True(new PlacementSurvey(Island, preview).IsGood());
+            Assert.Contains(Island.Roads, road => preview.Area.AddRange(1).IsOverlapping(road.Area));
+            if (i > 0) Assert.Equal(step, row.Min(other => Math.Max(Math.Abs(other.U - preview.Area.Index.U), Math.Abs(other.V - preview.Area.Index.V))));
+            row.Add(preview.Area.Index);
+            Builder.FinishProcess();
+        }
+
+        preview.MoveTo(Along(row[^1], 1));
+        Assert.False(new PlacementSurvey(Island, preview).IsGood());
+
+        GridIndex Along(GridIndex from, int steps) => new GridArea(from, GridSize.One).AddRange(steps).Indices.First(tile =>
+            Math.Max(Math.Abs(tile.U - from.U), Math.Abs(tile.V - from.V)) == steps
+            && Island.CanPlaceGridObject(new GridArea(tile, GridSize.One), preview.SurfaceType)
+            && new PlaceInView(Island, preview.BuildingProperties).IsPassedByGuests(new GridArea(tile, GridSize.One)));
+    }
+
     [Fact]
     public void Trees_leave_the_view_of_a_shop_to_its_guests()
     {

@@ -148,11 +148,11 @@ public sealed class FirstMinutesTests : IDisposable
         _game.Tap("meerkat/Choose");
         _game.App.StepUntil(() => Game.PopupManager.TopPopupRequest is BuildConfirmPopupRequest);
         // Whatever may go wrong: the next window never opens.
-        Game.PopupManager.IsHeld = true;
+        Game.PopupManager.Hold();
         _game.Press(Key.Back);
         Assert.Null(ScreenPlace.FindNode("HUD/Shop"));
         _game.App.StepUntil(() => ScreenPlace.FindNode("HUD/Shop") is not null, seconds: 10f);
-        Game.PopupManager.IsHeld = false;
+        Game.PopupManager.LetGo();
         _game.App.StepUntil(() => Game.PopupManager.TopPopupRequest is BuildConfirmPopupRequest);
     }
 

@@ -57,6 +57,19 @@ public sealed class IslandCameraTests : IDisposable
         Assert.True(released - _view.CameraPosition.X < _view.Zoom * 2f * _camera.Aspect * 0.3f);
     }
 
+    /// <summary>On a slow computer all of it fits between two frames.</summary>
+    [Fact]
+    public void A_quick_drag_moves_the_land_as_far_as_a_slow_one()
+    {
+        Arrive();
+        var world = _camera.ScreenToWorld(new Vector2(600f, 300f));
+        Input.Feed(new FingerEvent(0, FingerPhase.Down, new(600f, 300f)));
+        Input.Feed(new FingerEvent(0, FingerPhase.Move, new(700f, 340f)));
+        Input.Feed(new FingerEvent(0, FingerPhase.Up, new(700f, 340f)));
+        _app.Step(Frame);
+        Assert.Equal(world.X, _camera.ScreenToWorld(new Vector2(700f, 340f)).X, 0.5f);
+    }
+
     /// <summary>Of a small one the middle is looked at, of a high one the sign above it.</summary>
     [Theory]
     [InlineData(60f, false)]

@@ -6,6 +6,7 @@ public sealed class PlazaViewTests : IDisposable
 {
     private readonly TestPark _park = new();
     private readonly IslandsManagerView _islands = new();
+    private readonly IWebTransport _before = WebRequest.Transport;
 
     public PlazaViewTests()
     {
@@ -16,7 +17,11 @@ public sealed class PlazaViewTests : IDisposable
         Load();
     }
 
-    public void Dispose() => _park.Dispose();
+    public void Dispose()
+    {
+        WebRequest.Transport = _before;
+        _park.Dispose();
+    }
 
     [Fact]
     public void A_door_tells_from_which_level_on_it_opens()
@@ -61,6 +66,23 @@ public sealed class PlazaViewTests : IDisposable
         Assert.Null(FindBar());
 
         ProgressOverlay? FindBar() => _islands.CurrentIslandView!.OverlayManager.Node.GetBelow<ProgressOverlay>();
+    }
+
+    /// <summary>A gift lasts a day: nobody finds it behind a sign that says nothing.</summary>
+    [Fact]
+    public void The_harbour_counts_what_friends_have_sent_until_the_player_has_seen_it()
+    {
+        var messages = ViewOf("harbour").Node.AllBelow<GridTileIconManager>()
+            .Select(static icons => icons.GetIcon(GridTileIconType.WorldMapBalloon)).OfType<HarbourGridTileIcon>().Single().Messages;
+        Assert.False(messages.Node.Active);
+        WebRequest.Transport = new FriendlyServer();
+        var server = _park.Model.Forever.Server!;
+        server.ChooseAddress("192.168.0.5");
+        server.API.UsersAPI.Authenticate("otto", "secret", onSuccess: null, onError: null);
+        _park.App.WaitFor(() => messages.Node.Active);
+        Assert.Equal("2", Localization.Translate(messages.Text.LocalizedString!));
+        _park.Game.SocialManager.FriendsModule.MarkIncomingMessagesAsSeen();
+        Assert.False(messages.Node.Active);
     }
 
     [Fact]
@@ -120,5 +142,34 @@ public sealed class PlazaViewTests : IDisposable
     {
         var tile = _park.Island.Buildings.First(building => building.BaseKey == baseKey);
         return (GridTileView)_islands.CurrentIslandView!.IsometricGridView.GetGridObjectView(tile)!;
+    }
+
+    /// <summary>Marla has sent something, and Nina asks.</summary>
+    private sealed class FriendlyServer : IWebTransport
+    {
+        private const string Otto = "1";
+
+        public void Send(WebCall call, CancellationToken cancellation, Action<float> progress, Action<WebReply> finished)
+        {
+            var reply = call.Address[(call.Address.LastIndexOf('/') + 1)..] switch
+            {
+                "authenticateUsernamePassword" => OnlineJson.Write(new UserAuthenticateUsernamePasswordResponse
+                {
+                    SessionToken = "token",
+                    SessionTokenExpirationTimeStamp = 4_000_000_000,
+                    MasterAccountData = new MasterAccountUserData(Otto, "Otto", 0),
+                }),
+                "getFriendsList" => OnlineJson.Write(new GetGameFriendsListResponse
+                {
+                    Friends =
+                    [
+                        new NimbalGameFriend { UserId = "2", FriendStatus = EGameFriendStatus.Friends, Gifts = [new("gift", "2", Otto, nameof(FriendGiftType.ResearchToken), 0, Redeemed: false)] },
+                        new NimbalGameFriend { UserId = "3", FriendStatus = EGameFriendStatus.IncomingPending },
+                    ],
+                }),
+                _ => null,
+            };
+            finished(reply is null ? WebRequest.Failed("There is no line.") : new WebReply(WebResult.Success, 200, System.Text.Encoding.UTF8.GetBytes(reply), new Dictionary<string, string>(), null));
+        }
     }
 }

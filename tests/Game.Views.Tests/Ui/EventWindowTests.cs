@@ -66,20 +66,22 @@ public sealed class EventWindowTests : IDisposable
         Assert.InRange(((AdventCalendarPopup)_host.TopPopup!).Shell.Window.RequireBox().Rect.Height, 300f, 640f);
     }
 
-    /// <summary>Before he has chosen today's box it has no button to close it.</summary>
-    [Fact]
-    public void A_wall_of_presents_whose_time_is_up_can_be_closed()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_wall_of_presents_can_be_left_before_todays_has_been_chosen(bool byKey)
     {
         _park.ReachLevel(10);
         _park.BeginFestival("winterGifts");
         var calendar = _park.Game.EventDirector.GetEvent<AdventCalendarEvent>()!;
-        calendar.EventProcess!.Reschedule(60.0);
         Show(new AdventCalendarPopupRequest(calendar, Localization.Literal("December")));
         var wall = (AdventCalendarPopup)_host.TopPopup!;
-        Assert.False(wall.Shell.CloseButton.Node.Active);
-        _park.App.Device.Advance(TimeSpan.FromSeconds(120.0));
-        _park.App.Step(0.1f, times: 20);
-        Assert.True(!wall.IsOpen || wall.Shell.CloseButton.Node.Active);
+        Assert.True(wall.Shell.CloseButton.Node.ActiveInTree);
+        if (byKey) wall.OnBackButtonPressed();
+        else wall.Shell.CloseButton.Click();
+        _park.App.Step(0.1f, times: 10);
+        Assert.False(_park.Game.PopupManager.IsPopupRequested<AdventCalendarPopupRequest>());
+        Assert.True(calendar.CanRevealReward);
     }
 
     [Fact]

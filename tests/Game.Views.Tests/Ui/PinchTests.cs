@@ -25,7 +25,7 @@ public sealed class PinchTests : IDisposable
 
         _app.Finger(FingerPhase.Move, new(120f, 100f));
         _app.Finger(FingerPhase.Move, new(130f, 105f));
-        Assert.Equal(["begin 1", "pinch (10, 5) 1"], _events);
+        Assert.Equal(["begin 1", "pinch (20, 0) 1", "pinch (10, 5) 1"], _events);
         Assert.True(_receiver.Last!.Velocity.X > 500f);
 
         _app.Finger(FingerPhase.Up, new(130f, 105f));

@@ -150,21 +150,27 @@ public sealed class VisitorCenterBuildingView : ZooEntrancePlazaBuildingView
 public sealed class HarbourBuildingView : ZooEntrancePlazaBuildingView
 {
     private IslandsManager? _islandsManager;
+    private FriendsModule? _friends;
     private ProgressSign? _progress;
+    private HarbourGridTileIcon? _sign;
 
     public override void Initialize(GridTile gridTile, GridObjectViewDependencies dependencies)
     {
         base.Initialize(gridTile, dependencies);
-        _islandsManager = dependencies.IslandsManager;
+        (_islandsManager, _friends) = (dependencies.IslandsManager, dependencies.FriendsModule);
         Node.Add(_progress = new ProgressSign(dependencies, OnPressed));
-        Signs.SetIcon<ButtonGridTileIcon>(GridTileIconType.WorldMapBalloon, GamePlayMode.Normal).Initialize(OnPressed);
+        _sign = Signs.SetIcon<HarbourGridTileIcon>(GridTileIconType.WorldMapBalloon, GamePlayMode.Normal);
+        _sign.Initialize(OnPressed);
         _islandsManager.IslandUnlockStartedEvent += OnIslandChanged;
         _islandsManager.IslandUnlockedEvent += OnIslandChanged;
+        _friends.StateChangedEvent += CountMessages;
         ShowProgress();
+        CountMessages();
     }
 
     protected override void OnDestroy()
     {
+        if (_friends is not null) _friends.StateChangedEvent -= CountMessages;
         if (_islandsManager is not null)
         {
             _islandsManager.IslandUnlockStartedEvent -= OnIslandChanged;
@@ -175,6 +181,8 @@ public sealed class HarbourBuildingView : ZooEntrancePlazaBuildingView
     }
 
     private void OnIslandChanged(IslandId islandId) => ShowProgress();
+
+    private void CountMessages() => _sign!.Messages.SetAmount(_friends!.AllUnseenIncomingMessages);
 
     private void ShowProgress()
     {

@@ -16,4 +16,5 @@ public sealed record GridObjectViewDependencies(
     DailyQuestsManager DailyQuestsManager,
     EventRoster EventRoster,
     AllEventsProperties AllEventsProperties,
-    BreedingOpportunities BreedingOpportunities);
+    BreedingOpportunities BreedingOpportunities,
+    FriendsModule FriendsModule);

@@ -110,13 +110,6 @@ public class GridTileView : GridObjectView, IDown, IUp, IClick, IDrag
         MagnifyingGlassUnderlay?.Node.SetActive(hidden);
     }
 
-    /// <summary>What is lifted hovers higher than it stood: the finger keeps it also where that leaves only ground below it.</summary>
-    private void Hold()
-    {
-        if (Touches.Current?.LastPressed is { } pointer) pointer.IsHandedOver = true;
-        OnLongPressed();
-    }
-
     protected override void ActivateGrayMode()
     {
         StopPulse();
@@ -137,6 +130,13 @@ public class GridTileView : GridObjectView, IDown, IUp, IClick, IDrag
     {
         IsometricGridView.TilesHiddenChangedEvent -= OnTilesHiddenChanged;
         base.OnDestroy();
+    }
+
+    /// <summary>What is lifted hovers higher than it stood: the finger keeps it also where that leaves only ground below it.</summary>
+    private void Hold()
+    {
+        if (Touches.Current?.LastPressed is { } pointer) pointer.IsHandedOver = true;
+        OnLongPressed();
     }
 
     private void OnTilesHiddenChanged(bool hidden)

@@ -218,7 +218,7 @@ public class RideBuildingView : BuildingView
         }
 
         AudioManager.PlayRefusal();
-        var wanted = _ride!.NeedsModule.CurrentNeedsType.ToLocalizationInSentence();
+        var wanted = _ride!.NeedsModule.CurrentNeedsType.ToLocalizationInSentence(Localization.Many);
         PlingManager.ShowPling(
             PlingParent,
             Localization.Format(Localization.Key(result == FulfillNeedsResult.WrongNeedsType ? "missing_0" : "not_enough_0"), wanted),

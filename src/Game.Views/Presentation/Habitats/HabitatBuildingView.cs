@@ -3,9 +3,6 @@ namespace Brambleholt.Presentation;
 /// <summary>A habitat: its meadow, fence and rim. Touches go to whoever was touched there.</summary>
 public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
 {
-    /// <summary>Tiles that its rim reaches beyond the fence: a home in the colour of its island still shows where it ends.</summary>
-    private const float RimWidth = 0.09f;
-
     /// <summary>How much of its middle is taken for its height: signs hang low over a meadow.</summary>
     private static readonly Vector2 AnchorSize = new(220f, 210f);
 
@@ -41,27 +38,12 @@ public sealed class HabitatBuildingView : BuildingView, IOverlayAnchor
         _habitat = (HabitatBuilding)gridTile;
         if (RendererGroup is not null) HabitatRail.AddTo(RendererGroup, _habitat);
         base.Initialize(gridTile, dependencies);
-        AddRim(_habitat);
+        HabitatRim.AddTo(Node, _habitat, SpriteRenderer!);
         ProfitBuildingModuleView.Initialize(_habitat.ProfitModule, dependencies.OverlayManager, GridTileIconManager, PlingManager);
         ZookeepersBuildingModuleView.Initialize(_habitat.ZookeepersModule, _habitat, GridTileIconManager, dependencies.PopupManager);
         HabitatGridColorManager.Initialize(_habitat, _habitat.Island!.HabitatGridObjectBuilder);
         Contents.Initialize(_habitat, RendererGroup, dependencies);
         Feeding.Initialize(_habitat, this, dependencies.OverlayManager);
-    }
-
-    private void AddRim(HabitatBuilding habitat)
-    {
-        var rim = BuildingUnderlay.Template.New(Node);
-        rim.SetSize(habitat.Area.Size, -RimWidth);
-        rim.SetColor(Color.Hex(habitat.BiomeType switch
-        {
-            HabitatBiomeType.Arctic => "86A9CC",
-            HabitatBiomeType.Mountains => "6F6A78",
-            HabitatBiomeType.SeaLife => "4C93AC",
-            HabitatBiomeType.Jungle => "47702F",
-            HabitatBiomeType.Forest => "6A4A2E",
-            _ => "9A6636",
-        }));
     }
 
     public override void OnPointerDown(Pointer pointer)

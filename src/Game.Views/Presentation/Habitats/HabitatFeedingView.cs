@@ -76,7 +76,7 @@ public sealed class HabitatFeedingView : Component
 
     private ILocalizedString GetRefusal(FulfillNeedsResult result)
     {
-        var wanted = _habitat!.NeedsModule.CurrentNeedsType.ToLocalizationInSentence();
+        var wanted = _habitat!.NeedsModule.CurrentNeedsType.ToLocalizationInSentence(Localization.Many);
         return result switch
         {
             FulfillNeedsResult.WrongNeedsType => Localization.Format(Localization.Key("missing_0"), wanted),

@@ -76,6 +76,12 @@ public class ButtonGridTileIcon : GridTileIcon
     protected virtual void OnClick() => _onClicked?.Invoke();
 }
 
+/// <summary>Leads to the islands, and tells what friends have sent.</summary>
+public sealed class HarbourGridTileIcon : ButtonGridTileIcon
+{
+    public required BadgeView Messages { get; init; }
+}
+
 /// <summary>A door that opens from a level on.</summary>
 public sealed class UnlockAtLevelOverlay : ButtonGridTileIcon
 {

@@ -9,6 +9,9 @@ public static class GridTileIconTemplates
     private const float BalloonSize = 120f;
     private const float SignSize = 74f;
 
+    /// <summary>Signs are seen from afar.</summary>
+    private const float MessagesScale = 1.5f;
+
     internal static readonly Curve Spring = new(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.55f, 1.12f), new CurveKey(0.8f, 0.96f), new CurveKey(1f, 1f));
 
     private static readonly Curve Sway = new(new CurveKey(0f, 0.5f), new CurveKey(0.25f, 1f), new CurveKey(0.75f, 0f), new CurveKey(1f, 0.5f));
@@ -27,7 +30,7 @@ public static class GridTileIconTemplates
         [GridTileIconType.MultiTapCollect] = new(MakeCollect),
         [GridTileIconType.ZooEntranceProfit] = new(() => MakeEntranceProfit("gold", 81)),
         [GridTileIconType.ZooEntranceProfitPartial] = new(() => MakeEntranceProfit("white", 79)),
-        [GridTileIconType.WorldMapBalloon] = Sign("white", "globe", 60),
+        [GridTileIconType.WorldMapBalloon] = new(MakeHarbour),
         [GridTileIconType.GiftShopCanPurchaseGift] = Sign("gold", "gift", 60),
         [GridTileIconType.BreedingCenterReadyToReveal] = Sign("gold", "basket", 92),
         [GridTileIconType.BreedingCenterIdle] = Sign("white", "heart", 59),
@@ -75,6 +78,20 @@ public static class GridTileIconTemplates
     {
         var icon = new ButtonGridTileIcon { Priority = priority, Tweener = new Tweener() };
         Finish(icon, Kit.Icon($"ui/balloon/{balloon}"), BalloonSize, 132f, [new Node("Sign", Kit.Icon(sign)).Sized(SignSize, SignSize).At(TextAnchor.MiddleCenter, y: 6f)]);
+        AddButton(icon);
+        return icon;
+    }
+
+    private static GridTileIcon MakeHarbour()
+    {
+        var messages = Kit.Badge("Messages");
+        var icon = new HarbourGridTileIcon { Priority = 60, Tweener = new Tweener(), Messages = messages };
+        Finish(icon, Kit.Icon("ui/balloon/white"), BalloonSize, 132f,
+        [
+            new Node("Sign", Kit.Icon("ui/sign/globe")).Sized(SignSize, SignSize).At(TextAnchor.MiddleCenter, y: 6f),
+            messages.Node.At(TextAnchor.UpperRight, -6f, -4f),
+        ]);
+        messages.Node.LocalScale = new Vector3(MessagesScale, MessagesScale, 1f);
         AddButton(icon);
         return icon;
     }

@@ -16,6 +16,9 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
     public const float ZoomElasticity = 0.6f;
     public const float ZoomStiffness = 1.5f;
 
+    /// <summary>So little nearer than the nearest view that no sign is painted anew for a moment that passes at once.</summary>
+    private const float NearGive = 0.2f;
+
     /// <summary>How much of half a view is land, at least, when somebody looks out to sea.</summary>
     private const float ShoreShare = 0.8f;
 
@@ -296,7 +299,7 @@ public sealed class IslandCameraOperatorView : CameraOperatorView
     private float Damp(float offset)
     {
         if (Maths.Approximately(offset, 0f)) return 0f;
-        var range = (MinZoom - MaxZoom) * (offset < 0f ? 0.5f : 1f);
+        var range = offset < 0f ? (MinZoom - MaxZoom) * 0.5f : MaxZoom * NearGive;
         return Math.Sign(offset) * (1f - 1f / (Math.Abs(offset) / (ZoomStiffness * range) + 1f)) * range;
     }
 

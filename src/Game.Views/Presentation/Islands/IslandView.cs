@@ -108,7 +108,7 @@ public sealed class IslandView : Component
         var dependencies = new GridObjectViewDependencies(
             game.Timing, IsometricGridView, OverlayManager, game.GameplayModeManager, game.PopupManager, game.GameState, game.IslandsManager, game.WarehouseManager,
             game.MovieTheaterManager, game.GiftShopManager, game.VisitorQuestManager, game.DailyQuestsManager, game.EventRoster, game.Properties.AllEventsProperties,
-            game.BreedingOpportunities);
+            game.BreedingOpportunities, game.SocialManager.FriendsModule);
         IsometricGridView.Initialize(island, IslandInput, dependencies, IslandBackgroundLoader);
         RoadBuilderView.Initialize(
             island.RoadBuilder, game.PopupManager, IsometricGridView, IslandBackgroundLoader, IslandInput, CameraOperatorView, inputDisableRequestHandler);

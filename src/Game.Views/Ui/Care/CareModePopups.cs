@@ -15,7 +15,7 @@ public sealed class FeedModePopup() : NeedsPopup<FeedModePopupRequest>("FeedMode
         if (passed is not HabitatBuilding home) return;
         var isFed = home.Feed(supply, available);
         var isShort = !isFed && home.ZookeepersModule.IsProvided && home.NeedsModule.WantsMore(supply, available);
-        Shell.Title.LocalizedString = isShort ? Localization.Format(Localization.Key("not_enough_0"), supply.ToLocalizationInSentence())
+        Shell.Title.LocalizedString = isShort ? Localization.Format(Localization.Key("not_enough_0"), supply.ToLocalizationInSentence(Localization.Many))
             : isFed || home.ZookeepersModule.IsProvided ? Hint
             : Localization.Key("missing_zookeeper");
         RanShort |= isShort;

@@ -30,7 +30,7 @@ public static class ChestContentsItemView
         SpeciesRewardItemProperties => Localization.PluralKey("animal", item.MaxAmount),
         HabitatObjectRewardItemProperties => Localization.Key("habitat_items"),
         BuildingRewardItemProperties building => building.BuildingType.ToLocalizedString(plural: item.MaxAmount > 1),
-        CurrencyRewardItemProperties currency => currency.CurrencyType.ToLocalization(plural: true),
+        CurrencyRewardItemProperties currency => currency.CurrencyType.ToLocalization(Localization.Many),
         _ => Localization.LiteralEmpty,
     };
 

@@ -26,6 +26,6 @@ public sealed record ChestPrize(string Key, Rarity Rarity, ILocalizedString Name
         if (properties.FindEntityCurrency(currency.Name) is { } entity)
             return new ChestPrize(currency.Name, entity.Rarity, entity.LocalizedName, currency.Value, entity.PictureName) { EntityCurrency = entity };
         var type = currency.ToCurrencyType();
-        return new ChestPrize(currency.Name, Rarity.Common, type.ToLocalization(plural: currency.Value > 1), currency.Value, $"currency/{type}");
+        return new ChestPrize(currency.Name, Rarity.Common, type.ToLocalization(currency.Value), currency.Value, $"currency/{type}");
     }
 }

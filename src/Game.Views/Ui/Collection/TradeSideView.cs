@@ -46,5 +46,5 @@ public sealed class TradeSideView : Component
     }
 
     public static ILocalizedString GetName(Currency currency, EntityCurrencyProperties? entity, long amount = 2) =>
-        entity?.GetLocalizedName(amount) ?? currency.ToCurrencyType().ToLocalizationInSentence(plural: amount != 1);
+        entity?.GetLocalizedName(amount) ?? currency.ToCurrencyType().ToLocalizationInSentence(amount);
 }

@@ -75,7 +75,7 @@ public sealed class InventoryPage : Component
     private void Select(CurrencyType type)
     {
         SelectedIcon.Sprite = CurrencySpriteAssetCollection.GetCurrencySprite(type);
-        SelectedNameText.LocalizedString = type.ToLocalization(plural: true).ToCapital();
+        SelectedNameText.LocalizedString = type.ToLocalization(Localization.Many).ToCapital();
         SelectedAmountText.LocalizedString = Localization.Format(Localization.Key("in_storage"), Localization.Integer(_gameState!.GetBalance(type)));
         SelectedDescriptionText.LocalizedString = type.ToLocalizedTooltipString();
     }

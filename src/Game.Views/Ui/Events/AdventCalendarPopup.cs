@@ -1,6 +1,6 @@
 namespace Brambleholt.Ui;
 
-/// <summary>The wall of presents. It stays until today's has been chosen.</summary>
+/// <summary>The wall of presents. Today's waits for whoever leaves without it: the event's button says so.</summary>
 public sealed class AdventCalendarPopup : Popup<AdventCalendarPopupRequest>
 {
     /// <summary>As long as the wall isn't higher than a window.</summary>
@@ -37,11 +37,6 @@ public sealed class AdventCalendarPopup : Popup<AdventCalendarPopupRequest>
     }
 
     public override string AnalyticsScreenName => "advent_calendar_event";
-
-    public override void OnCloseClicked()
-    {
-        if (_event is not { CanClosePopup: false }) base.OnCloseClicked();
-    }
 
     protected override void OnPopupOpen(PopupRequest request)
     {
@@ -102,7 +97,6 @@ public sealed class AdventCalendarPopup : Popup<AdventCalendarPopupRequest>
         _condition.Node.SetActive(!calendar.CanCollectGrandPrize);
         _condition.LocalizedString = Localization.Key(calendar.HasMissedTooMany ? "gift_calendar_missed" : "gift_calendar_prize");
         _end.Node.SetActive(calendar.EventProcess is { HasTimeLeft: true });
-        Shell.CloseButton.Node.SetActive(calendar.CanClosePopup);
     }
 
     private void OnStateChanged(EventBase liveEvent) => UpdateVisuals();

@@ -40,11 +40,6 @@ public abstract class EventAnnouncementPopup<T> : Popup<T> where T : EventAnnoun
         _button.Texts[0].LocalizedString = Localization.Key(announcement.ButtonType == AnnouncementButtonType.PlayNow ? "play_now" : "show_me");
     }
 
-    protected override void OnFrame()
-    {
-        if (IsOpen && !Request.IsValid) OnCloseClicked();
-    }
-
     protected override void Release() => _timer.Hide(updateObject: false);
 }
 

@@ -75,7 +75,7 @@ public static class MoreCurrency
     {
         var own = FindOwnCentres(game, type).OrderBy(static centre => !centre.CanOrder).FirstOrDefault();
         if ((own?.OrderCenterProperties ?? game.Properties.BuildingPropertiesList.FindOrderCenter(type)) is not { } kind) return null;
-        var words = Localization.Format(Localization.Key("order_x_at_y"), type.ToLocalizationInSentence(), kind.LocalizedName);
+        var words = Localization.Format(Localization.Key("order_x_at_y"), type.ToLocalizationInSentence(Localization.Many), kind.LocalizedName);
         return new(words, Sprites.Get($"building/{kind.BaseKey}"), () =>
         {
             if (own is null) game.PopupManager.RequestSinglePopup(new ShopPopupRequest(kind));
@@ -100,7 +100,7 @@ public static class MoreCurrency
 
     /// <summary>What the player has too many of can be traded in his collection.</summary>
     private static NotEnoughPopupRequest.Option FromSpare(Game game, CurrencyType spare, Func<PopupRequest> collection) => new(
-        Localization.Format(Localization.Key("sell_x"), spare.ToLocalizationInSentence()),
+        Localization.Format(Localization.Key("sell_x"), spare.ToLocalizationInSentence(Localization.Many)),
         Sprites.Get($"currency/{spare}"),
         () => game.PopupManager.RequestSinglePopup(collection()));
 

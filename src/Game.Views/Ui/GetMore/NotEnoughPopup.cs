@@ -16,7 +16,7 @@ public sealed class NotEnoughPopup : Popup<NotEnoughPopupRequest>
 
     protected override void OnPopupOpen(PopupRequest request)
     {
-        Shell.Title.LocalizedString = Request.Title ?? Localization.Format(Localization.Key("not_enough_0"), Request.CurrencyType.ToLocalizationInSentence());
+        Shell.Title.LocalizedString = Request.Title ?? Localization.Format(Localization.Key("not_enough_0"), Request.CurrencyType.ToLocalizationInSentence(Localization.Many));
         DescriptionText.Node.SetActive(Request.Description is not null);
         DescriptionText.LocalizedString = Request.Description;
         foreach (var old in Options.Children.ToArray()) old.Destroy();

@@ -127,6 +127,6 @@ public sealed class GiftBoxView : Component
         RewardNode.SetActive(!IsChosen && CurrentState is State.ShowReward or State.HideReward);
         if (Reward?.Currencies.Rewards is not { KeyCount: > 0 } currencies) return;
         RewardCurrencyView.Initialize(currencies[0]);
-        RewardNameText.LocalizedString = currencies[0].ToCurrencyType().ToLocalization(plural: currencies[0].Value > 1).ToCapital();
+        RewardNameText.LocalizedString = currencies[0].ToCurrencyType().ToLocalization(currencies[0].Value).ToCapital();
     }
 }

@@ -34,7 +34,7 @@ public sealed class VisitingHUDView : BaseHUDView
             LikeButton = like,
             LikesAmount = likes,
             PictureBanner = new HUDPictureTakenBannerView(),
-            Balloon = new Node("Balloon", Kit.Icon("ui/balloon/gold"), new GraphicRaycastTarget(), catching),
+            Balloon = new Node("Balloon", Kit.Icon("ui/balloon/adrift"), new GraphicRaycastTarget(), catching),
             LikesAmountContainer = new Node("Likes", Kit.Panel("pill"))
             {
                 new Node("Heart", Kit.Icon("ui/sign/heart")).Sized(44f, 44f).At(TextAnchor.MiddleLeft, 8f),
@@ -43,7 +43,7 @@ public sealed class VisitingHUDView : BaseHUDView
         };
         var filling = Kit.Icon();
         view.BalloonFilling = filling;
-        view.Balloon.With(new Node("Filling", filling).Sized(78f, 78f).At(TextAnchor.MiddleCenter, y: 8f)).Sized(124f, 137f).At(TextAnchor.UpperCenter, 180f, -96f);
+        view.Balloon.With(new Node("Filling", filling).Sized(78f, 78f).At(TextAnchor.MiddleCenter)).Sized(124f, 124f).At(TextAnchor.UpperCenter, 180f, -96f);
         view.Balloon.Add(new Tweener
         {
             PlayOnStart = true,

@@ -39,6 +39,8 @@ public sealed class MultiTouchInputModule : Touches
 
     protected override void Up(Pointer pointer)
     {
+        // On a slow computer much of the way may lie in the last frame.
+        if (_dragPointers.Contains(pointer)) ProcessPinch();
         base.Up(pointer);
         if (_dragPointers.Remove(pointer)) EndDrag();
     }
@@ -98,6 +100,7 @@ public sealed class MultiTouchInputModule : Touches
         _pinch.Velocity = Vector2.Zero;
         _velocity.Reset();
         if (_pinch.Pointers != 1) return;
+        _pinch.Center = pointer.PressPosition;
         (_pinch.Target, _pinch.Pressed) = (FindHandler<IPinchHandler>(pointer.Press.Node), pointer.Press.Node);
         Deliver<IBeginPinchHandler>(static (handler, pinch) => handler.OnBeginPinch(pinch));
     }

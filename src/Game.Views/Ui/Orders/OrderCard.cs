@@ -17,7 +17,7 @@ public static class OrderCard
         amount.LocalizedString = Localization.Format(Localization.Key("Xtimes"), Localization.Integer(delivered.Value));
         var card = new Node(delivered.Name, Kit.Panel(isUnlocked ? "card/common" : "card/plain"))
         {
-            new Node("Name", Text(FontSize.Size30, delivered.ToCurrencyType().ToLocalization(plural: delivered.Value != 1).ToCapital())).AlongTop(40f, 10f, 10f, 10f),
+            new Node("Name", Text(FontSize.Size30, delivered.ToCurrencyType().ToLocalization(delivered.Value).ToCapital())).AlongTop(40f, 10f, 10f, 10f),
             new Node("Glow", Kit.Icon("ui/glow")).Sized(180f, 150f).At(TextAnchor.UpperCenter, 0f, -44f),
             new Node("Icon", icon).Sized(118f, 112f).At(TextAnchor.UpperCenter, -14f, -56f),
             new Node("Amount", amount).Sized(90f, 48f).At(TextAnchor.UpperCenter, 56f, -134f),

@@ -9,8 +9,7 @@ public static class OrderTexts
         { Lack: BuildingLack.Power } => Localization.Key("missing_power"),
         { UpgradeModule.UpgradeState: not UpgradeState.Idle } => Localization.Key("upgrading_verb"),
         { OrdersModule.CurrentOrder: { CanCollect: true } } => Localization.Key("ready_to_collect"),
-        { OrdersModule.CurrentOrder: { } order } =>
-            Localization.Format(Localization.Key("ordering_x_y"), Localization.Integer(order.ToCurrencies[0].Value), order.OrderCurrencyType.ToLocalizationInSentence()),
+        { OrdersModule.CurrentOrder: { } order } => order.Description,
         _ => Localization.Key("no_active_order"),
     };
 }

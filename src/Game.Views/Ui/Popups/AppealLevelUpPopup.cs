@@ -76,7 +76,7 @@ public sealed class AppealLevelUpPopup : Popup<AppealLevelUpPopupRequest>
     {
         yield return (Sprites.Get("ui/sign/people"), Localization.Key("guests"), Request.GuestsReward);
         foreach (var present in Request.Presents.OrderBy(present => present.ToCurrencyType() is CurrencyType.Gold or CurrencyType.Cash))
-            yield return (CurrencySpriteAssetCollection.GetCurrencySprite(present), present.ToCurrencyType().ToLocalization(plural: true).ToCapital(), present.Value);
+            yield return (CurrencySpriteAssetCollection.GetCurrencySprite(present), present.ToCurrencyType().ToLocalization(present.Value).ToCapital(), present.Value);
         yield return (Sprites.Get("currency/Cash"), Localization.Key("profit_amount"), Request.ProfitReward);
         yield return (Sprites.Get("currency/Cash"), Localization.Key("profit_storage"), Request.CapacityReward);
     }

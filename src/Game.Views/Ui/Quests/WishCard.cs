@@ -115,9 +115,9 @@ public sealed class WishCard : Component
         AudioManager.PlayClip(Clip.Click);
         // The way closes whatever is open. A new level that waits behind this window comes after that, and is seen.
         var popups = _game!.PopupManager;
-        popups.IsHeld = true;
+        popups.Hold();
         _place?.Wish?.ShowWay(_game.TutorialManager.TryTeach);
-        popups.IsHeld = false;
+        popups.LetGo();
     }
 
     private void OnOpenClicked()

@@ -54,7 +54,7 @@ public static class LevelUnlocks
             .SelectMany(static centre => centre.Orders.DistinctBy(static order => order.ToCurrencies[0].Name))
             .Where(order => order.PlayerUnlockLevel == level)
             .Select(static order => order.ToCurrencies[0].ToCurrencyType())
-            .Select(static supply => new LevelUnlock($"currency/{supply}", supply.ToLocalization(plural: true), IsNew: true));
+            .Select(static supply => new LevelUnlock($"currency/{supply}", supply.ToLocalization(Localization.Many), IsNew: true));
         var houses = properties.BuildingPropertiesList.AllGridTileProperties.OfType<EntrancePlazaBuildingProperties>()
             .Where(house => house.UnlockLevel == level && level > 1)
             .Select(house => new LevelUnlock($"building/{house.BaseKey}", Localization.Key(house.StringReference), IsNew: true));

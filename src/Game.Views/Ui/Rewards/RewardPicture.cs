@@ -17,7 +17,7 @@ public static class RewardPicture
     {
         BuildingProperties building => (Sprites.Get($"building/{building.BaseKey}"), building.LocalizedName),
         HabitatGridObjectProperties resident => (Sprites.Get(resident.PictureName), resident.LocalizedKindName),
-        Currency currency => (CurrencySpriteAssetCollection.GetCurrencySprite(currency), currency.ToCurrencyType().ToLocalization(plural: currency.Value != 1).ToCapital()),
+        Currency currency => (CurrencySpriteAssetCollection.GetCurrencySprite(currency), currency.ToCurrencyType().ToLocalization(currency.Value).ToCapital()),
         _ => (null, Localization.LiteralEmpty),
     };
 }

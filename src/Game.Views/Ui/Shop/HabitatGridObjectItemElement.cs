@@ -21,7 +21,7 @@ public sealed class HabitatGridObjectItemElement(HabitatGridObjectProperties pro
     /// <summary>Where it comes from is seen at its badges: of a thing one wants to know what it adds to a home.</summary>
     public override ILocalizedString SubtitleText => properties is HabitatObjectProperties { ProfitPerStack.SumValues: > 0 } thing
         ? Localization.Format(
-            Localization.Key("x_colon_y"), CurrencyType.Appeal.ToLocalization(plural: true), Localization.Integer(thing.ProfitPerStack.SumValues, NumberFormatting.PlusX))
+            Localization.Key("x_colon_y"), CurrencyType.Appeal.ToLocalization(Localization.Many), Localization.Integer(thing.ProfitPerStack.SumValues, NumberFormatting.PlusX))
         : properties is AnimalProperties animal
         ? Localization.Format(Localization.Key("x_comma_y"), animal.Gender.ToLocalizedString(), animal.BiomeType.ToLocalizedString())
         : properties.BiomeType.ToLocalizedString();

@@ -40,9 +40,9 @@ public sealed class GetMoreCurrencyIAPPopup : Popup<GetMoreCurrencyIAPPopupReque
     private void UpdateVisuals()
     {
         var (type, missing) = (Request.CurrencyType, GetMissing());
-        Shell.Title.LocalizedString = Localization.Format(Localization.Key("get_more_0"), type.ToLocalizationInSentence());
+        Shell.Title.LocalizedString = Localization.Format(Localization.Key("get_more_0"), type.ToLocalizationInSentence(Localization.Many));
         DescriptionText.LocalizedString = Localization.Format(
-            Localization.Key("need_more_currency_for_purchase"), Localization.Integer(missing), type.ToLocalizationInSentence(plural: missing != 1));
+            Localization.Key("need_more_currency_for_purchase"), Localization.Integer(missing), type.ToLocalizationInSentence(missing));
         foreach (var old in Offers.Children.ToArray()) old.Destroy();
         var main = FindMainOffer(type, missing);
         foreach (var offer in main) Offers.Add(offer);

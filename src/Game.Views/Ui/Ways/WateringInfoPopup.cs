@@ -5,10 +5,10 @@ public sealed class WateringInfoPopup() : WaysPopup<WateringInfoPopupRequest>("W
 {
     public override string AnalyticsScreenName => "watering_info";
 
-    protected override ILocalizedString Question => CurrencyType.Water.ToLocalization(plural: true);
+    protected override ILocalizedString Question => CurrencyType.Water.ToLocalization(Localization.Many);
 
     protected override ILocalizedString Answer => Localization.Format(
-        Localization.Key("0_can_be_produced_at_the_1"), CurrencyType.Water.ToLocalizationInSentence(),
+        Localization.Key("0_can_be_produced_at_the_1"), CurrencyType.Water.ToLocalizationInSentence(Localization.Many),
         Cistern?.LocalizedName ?? BuildingType.WaterStorage.ToLocalizedString(plural: false)).ToCapital();
 
     protected override IEnumerable<WayToGet> Ways

@@ -84,7 +84,7 @@ public sealed class PurchasableBoostProperties
 
     public ILocalizedString Description => Product == CurrencyType.Unknown
         ? Format($"boost_{BoostingType}_description", Localization.Percentage((int)Math.Round((BoostType == PurchasableBoostType.Discount ? Discount : Multiplier - 1m) * 100m)))
-        : Format("boost_Produce_description", Product.ToLocalizationInSentence());
+        : Format("boost_Produce_description", Product.ToLocalizationInSentence(Localization.Many));
 
     /// <summary>What is made or ordered faster.</summary>
     private CurrencyType Product => BoostingType switch

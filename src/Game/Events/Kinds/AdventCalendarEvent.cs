@@ -53,9 +53,6 @@ public sealed class AdventCalendarEvent : EventBase<AdventCalendarEventSpecs>
 
     public bool CanCollectGrandPrize => HiddenGifts == 0 && !IsGrandPrizeCollected;
 
-    /// <summary>Who leaves without his present would be sorry.</summary>
-    public bool CanClosePopup => CollectableAmount == 0;
-
     /// <summary>There are more boxes left than days: the large one stays shut.</summary>
     public bool HasMissedTooMany => HiddenGifts > DaysLeft;
 

@@ -31,7 +31,7 @@ public sealed class Animal : HabitatBaseObject
         Properties = properties;
         LookDirection = storage.GetEnum(LookDirectionKey, GridObjectDirection.SouthWest);
         Name = storage.Contains(NameKey) ? storage.Get(NameKey, "") : GetRandomName();
-        services.AnimalNames.TellGiven(Name);
+        services.AnimalNames.TellGiven(Name, properties.IsBaby);
         _parents = storage.GetHashSet<string>(ParentsKey);
         _children = storage.GetHashSet<string>(ChildrenKey);
         switch (properties.Life)

@@ -68,7 +68,7 @@ public static class QuestWords
 {
     public static readonly QuestText Amount = (_, amount) => Integer(amount);
 
-    public static readonly QuestText Money = (about, amount) => about.Currency!.Value.ToLocalizationInSentence(plural: amount != 1);
+    public static readonly QuestText Money = (about, amount) => about.Currency!.Value.ToLocalizationInSentence(amount);
 
     public static readonly QuestText BuildingName = (about, _) => about.Building!.NameInSentence;
 
@@ -83,7 +83,7 @@ public static class QuestWords
 
     public static QuestText Many(string key) => (_, amount) => PluralKey(key, amount);
 
-    public static QuestText Currency(CurrencyType type) => (_, amount) => type.ToLocalizationInSentence(plural: amount != 1);
+    public static QuestText Currency(CurrencyType type) => (_, amount) => type.ToLocalizationInSentence(amount);
 
     /// <summary>With its rarity, if one is wanted.</summary>
     public static QuestText OfRarity(QuestText word, Rarity? rarity = null) =>

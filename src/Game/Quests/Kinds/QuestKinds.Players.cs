@@ -39,7 +39,7 @@ public static partial class QuestKinds
             Says(
                 "watch_a_video_to_receive_x_y",
                 (about, _) => Localization.Integer(about.FilmReward.Value),
-                (about, _) => about.FilmReward.ToCurrencyType().ToLocalization(about.FilmReward.Value != 1)),
+                (about, _) => about.FilmReward.ToCurrencyType().ToLocalization(about.FilmReward.Value)),
             Film: new(VideoSource.StoryChapterTaskQuest, stats => stats.StoryChapterVideoWatched()))),
         (QuestType.WatchDailyQuestVideos, new(
             (from, _) => from.Of(from.Stats.VideoStats.DailyQuestVideosWatched),

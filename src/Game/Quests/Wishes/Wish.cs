@@ -7,6 +7,7 @@ public sealed class WishGoal : Quest
 
     private readonly RewardDistributor _rewards;
     private readonly IslandsManager _islands;
+    private readonly Func<Reward> _makeReward;
 
     /// <param name="amount">How much is asked for, unless that is settled already; so is the gift.</param>
     public WishGoal(
@@ -23,6 +24,7 @@ public sealed class WishGoal : Quest
             new QuestProperties(identifier, QuestType.Unknown, subject with { Measurement = target.Measurement }),
             WishKinds.Get(type),
             amount,
+            reward,
             dependencies)
     {
         Type = type;
@@ -30,7 +32,7 @@ public sealed class WishGoal : Quest
         Reward = storage.TryGetStorageDict(RewardKey, out var gift) ? new Reward(gift, dependencies.Properties) : reward();
     }
 
-    private WishGoal(StorageDictionary storage, QuestProperties properties, WishKind kind, Func<long> amount, WishDependencies dependencies)
+    private WishGoal(StorageDictionary storage, QuestProperties properties, WishKind kind, Func<long> amount, Func<Reward> makeReward, WishDependencies dependencies)
         : base(
             storage,
             properties,
@@ -39,7 +41,7 @@ public sealed class WishGoal : Quest
             kind.IsTotal ? QuestProgressOriginType.Zero : QuestProgressOriginType.Current,
             node => new SingleQuestTarget(node, amount, () => Currency.Invalid),
             CurrenciesEarnedReason.DistributedObjective,
-            dependencies.QuestFactory) => (Kind, _rewards, _islands) = (kind, dependencies.RewardDistributor, dependencies.IslandsManager);
+            dependencies.QuestFactory) => (Kind, _makeReward, _rewards, _islands) = (kind, makeReward, dependencies.RewardDistributor, dependencies.IslandsManager);
 
     public ObjectiveType Type { get; }
 
@@ -54,6 +56,14 @@ public sealed class WishGoal : Quest
     public string Lesson { get; } = "";
 
     public LessonImportance LessonImportance { get; }
+
+    /// <summary>A letter that has waited brings as many coins as one written today, and never fewer than it promised.</summary>
+    public void GrowCoins()
+    {
+        if (State == QuestState.Completed) return;
+        var missing = _makeReward().Currencies.Rewards.GetValue(CurrencyType.Cash) - Reward.Currencies.Rewards.GetValue(CurrencyType.Cash);
+        if (missing > 0) Reward.Currencies.Add(new Currency(CurrencyType.Cash, missing));
+    }
 
     public override StorageDictionary Serialize()
     {

@@ -12,6 +12,7 @@ public sealed class WishManager : IStorable, IReleasable
     private const string RecentTypesKey = "RecentTypes";
     private const string CooldownsKey = "Cooldowns";
     private const string HeardKey = "Heard";
+    private const string VoicesKey = "Voices";
 
     private readonly StorageDictionary _storage;
     private readonly WishesProperties _properties;
@@ -20,7 +21,6 @@ public sealed class WishManager : IStorable, IReleasable
     private readonly List<WishRuleProperties> _rules;
     private readonly List<ObjectiveType> _recentTypes;
     private readonly Dictionary<string, long> _cooldowns;
-    private readonly List<string> _heard;
 
     /// <summary>Begun, and moved aside for a first step: each comes back to the next free place.</summary>
     private readonly List<Wish> _aside = [];
@@ -34,16 +34,22 @@ public sealed class WishManager : IStorable, IReleasable
         _firstSteps.Remember(storage.GetList<string>(AchievedStepsKey));
         _recentTypes = storage.GetEnums<ObjectiveType>(RecentTypesKey);
         _cooldowns = storage.GetDictionary<long>(CooldownsKey);
-        _heard = storage.GetList<string>(HeardKey);
-        Voices = new WishVoices(_heard);
+        Voices = new WishVoices(storage.GetList<string>(HeardKey));
         _rules = properties.Rules.Shuffle();
         Places = [.. properties.Places.Select(priority => new WishPlace(priority))];
-        var nodes = storage.GetStorageDict(PlacesKey);
+        var (nodes, voices) = (storage.GetStorageDict(PlacesKey), storage.GetDictionary<string>(VoicesKey));
         foreach (var place in Places)
-            if (nodes.TryGetStorageDict(place.Priority.ToString(), out var node) && Restore(node) is { State: not QuestState.Completed } wish) Put(place, wish);
+        {
+            var name = place.Priority.ToString();
+            if (!nodes.TryGetStorageDict(name, out var node) || Restore(node) is not { State: not QuestState.Completed } wish) continue;
+            Put(place, wish);
+            if (voices.TryGetValue(name, out var voice)) WishVoices.Recall(place, voice);
+        }
+
         _aside.AddRange(storage.GetModels(AsideKey, Restore).OfType<Wish>());
         dependencies.GameStats.Deeds.DoneEvent += OnDeedDone;
         dependencies.GameState.LevelUpEvent += OnLevelUp;
+        GrowCoins();
         Refresh();
     }
 
@@ -134,7 +140,9 @@ public sealed class WishManager : IStorable, IReleasable
         _storage.SetCollection(AchievedStepsKey, _firstSteps.Achieved);
         _storage.SetEnums(RecentTypesKey, _recentTypes);
         _storage.SetDictionary(CooldownsKey, _cooldowns);
-        _storage.SetCollection(HeardKey, _heard);
+        _storage.SetCollection(HeardKey, Voices.GetHeard(Places));
+        _storage.SetDictionary(
+            VoicesKey, Places.Where(WishVoices.IsSoStill).Select(static place => KeyValuePair.Create(place.Priority.ToString(), place.Voice!)));
         return _storage;
     }
 
@@ -278,5 +286,15 @@ public sealed class WishManager : IStorable, IReleasable
 
     private void OnDeedDone(Deed deed) => Refresh();
 
-    private void OnLevelUp(int oldLevel, int newLevel) => Refresh();
+    private void OnLevelUp(int oldLevel, int newLevel)
+    {
+        GrowCoins();
+        Refresh();
+        ChangedEvent?.Invoke();
+    }
+
+    private void GrowCoins()
+    {
+        foreach (var goal in Wishes.Concat(_aside).SelectMany(static wish => wish.Goals)) goal.GrowCoins();
+    }
 }

@@ -35,7 +35,7 @@ public static class WishWords
 
     public static ILocalizedString Collect(QuestSubject about, CurrencyType product, long amount)
     {
-        var (profit, number) = (product.ToLocalizationInSentence(), Localization.Integer(amount));
+        var (profit, number) = (product.ToLocalizationInSentence(Localization.Many), Localization.Integer(amount));
         var text = about.Measurement == ProfitMeasurementType.TotalAmount ? Localization.Format(Localization.Key("collect_a_total_of_0_1"), number, profit)
             : (about.Building?.NameInSentence ?? about.Species?.LocalizedName) is { } from ? Localization.Format(Localization.Key("collect_x_from_y"), profit, from)
             : Localization.Format(Localization.PluralKey("collect_x_y_time", amount), profit, number);

@@ -24,6 +24,9 @@ public enum DateFormatting
 /// <summary>Makes the values that become texts.</summary>
 public static partial class Localization
 {
+    /// <summary>For texts that speak of a thing in general: as many as nobody counts.</summary>
+    public const long Many = 7;
+
     public static ILocalizedString LiteralEmpty { get; } = new RawLiteralString("");
 
     public static ILocalizedString LiteralSpace { get; } = new RawLiteralString(" ");

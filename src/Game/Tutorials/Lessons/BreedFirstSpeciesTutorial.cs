@@ -85,7 +85,7 @@ public sealed class BreedFirstSpeciesTutorial : Tutorial
                     Localization.Key(treat.ToCurrencyType() is CurrencyType.Cash or CurrencyType.Gold
                         ? "tutorial.here_is_some_x_to_get_you_started"
                         : "tutorial.here_are_some_x_to_get_you_started"),
-                    treat.ToCurrencyType().ToLocalizationInSentence()),
+                    treat.ToCurrencyType().ToLocalizationInSentence(Localization.Many)),
                 Target = new TutorialTarget.InWindow(TutorialWindowPart.BetterChance),
                 Continue = () => Give(BetterChance, (new Currencies(treat) + Game.GameState.Balance.MissingCurrencies(new Currencies(process.Option.BreedingCost)))!),
             };
@@ -158,7 +158,6 @@ public sealed class BreedFirstSpeciesTutorial : Tutorial
             {
                 return nursery;
             }
-
 
         return null;
     }

@@ -58,7 +58,7 @@ public sealed class FeedFirstSpeciesTutorial(Game game, LessonGoals goals) : Tut
             null => new TutorialStep(Hungry) { Speech = Localization.Key("tutorial_hungry"), Target = new TutorialTarget.InPark(home) },
             FeedModePopupRequest => new TutorialStep(Drag)
             {
-                Speech = Localization.Format(Localization.Key("tutorial.drag_some_0_to_fill_the_tray"), home.NeedsModule.CurrentNeedsType.ToLocalizationInSentence()),
+                Speech = Localization.Format(Localization.Key("tutorial.drag_some_0_to_fill_the_tray"), home.NeedsModule.CurrentNeedsType.ToLocalizationInSentence(Localization.Many)),
                 Target = new TutorialTarget.Meal(home.NeedsModule.CurrentNeedsType, home),
             },
             _ => TutorialStep.Waiting,

@@ -26,7 +26,7 @@ public sealed class GiftShopTutorial(Game game) : PlazaTutorial(TutorialType.Gif
 
     private TutorialStep? FindStepInside()
     {
-        var (manager, tickets) = (Game.GiftShopManager, CurrencyType.Ticket.ToLocalizationInSentence());
+        var (manager, tickets) = (Game.GiftShopManager, CurrencyType.Ticket.ToLocalizationInSentence(Localization.Many));
         if (manager.CurrentState == GiftShopManager.State.ChooseGift)
             return new TutorialStep(Choose) { Speech = Localization.Key("tutorial_tap_on_the_gift"), Target = new TutorialTarget.InWindow(TutorialWindowPart.AnyGift) };
         if (manager.CurrentState == GiftShopManager.State.GiftChosen) return new TutorialStep(Take) { Target = new TutorialTarget.InWindow(TutorialWindowPart.TakePrize) };

@@ -194,7 +194,6 @@ public sealed class NextDeedTutorial : Tutorial
                 return i;
             }
 
-
         return null;
     }
 

@@ -35,7 +35,7 @@ public abstract class UpgradeTutorial(TutorialType type, Game game) : Tutorial(t
                 {
                     Speech = Localization.Format(
                         Localization.Key("tutorial.here_is_some_0_upgrade_instantly"),
-                        price.ToCurrencyType().ToLocalizationInSentence()),
+                        price.ToCurrencyType().ToLocalizationInSentence(Localization.Many)),
                     Target = new TutorialTarget.InWindow(TutorialWindowPart.BuyNow),
                     Continue = () => Give(Buy, new Currencies(price)),
                 };

@@ -46,6 +46,9 @@ public sealed class OrderCenterBuildingOrder : IStorable, IProgressTime
 
     public CurrencyType OrderCurrencyType => ToCurrencies.IsEmpty() ? CurrencyType.Unknown : ToCurrencies[0].ToCurrencyType();
 
+    public ILocalizedString Description => Localization.Format(
+        Localization.Key("ordering_x_y"), Localization.Integer(ToCurrencies[0].Value), OrderCurrencyType.ToLocalizationInSentence(ToCurrencies[0].Value));
+
     /// <summary>Falls while the time passes.</summary>
     public Currency SpeedUpCost => _fullSpeedUpCost.IsValid
         ? _fullSpeedUpCost with { Value = Math.Max(1L, (long)Math.Ceiling(_fullSpeedUpCost.Value * (1f - CompletionPercentage))) }

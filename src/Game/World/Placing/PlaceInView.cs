@@ -25,7 +25,11 @@ public sealed class PlaceInView(Island island, BuildingProperties building, Buil
     /// <summary>So far from a path guests still stop to look.</summary>
     private const int Glance = 2;
 
+    /// <summary>A bench stands right beside it.</summary>
+    private const int Reach = 1;
+
     private readonly bool _isPretty = building.BuildingType.IsDecoration();
+    private readonly PathRow _row = new(island, building, moved);
     private readonly GridArea _forecourt = (building.BuildingType & BuildingType.AllSpecialBuildings) != 0 && island.FindBuilding<ZooEntranceBuilding>() is { } gate
         ? gate.Area.AddRange(Forecourt)
         : GridArea.Invalid;
@@ -33,13 +37,13 @@ public sealed class PlaceInView(Island island, BuildingProperties building, Buil
     /// <summary>It can be seen there, and hides nothing.</summary>
     public bool IsGood(GridArea area) =>
         !(IsBehindGate(area)
-          || (_isPretty ? IsBehindRoofs(area) || HidesDoor(area) : MakesHeap(area))
+          || (_isPretty ? IsBehindRoofs(area) || HidesDoor(area) || _row.MakesHeap(area) : MakesHeap(area))
           || (_forecourt != GridArea.Invalid && _forecourt.IsOverlapping(area))
           || EndsPath(area));
 
     public bool IsPassedByGuests(GridArea area)
     {
-        foreach (var tile in area.AddRange(Glance).Indices)
+        foreach (var tile in area.AddRange(_row.IsMeant ? Reach : Glance).Indices)
             if (island.RoadsGrid.GetRoad(tile) is not null) return true;
         return false;
     }

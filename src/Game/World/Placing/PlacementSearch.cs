@@ -25,6 +25,9 @@ public enum BuildConditions
 
     /// <summary>No other building's wall stands right beside it.</summary>
     Airy = 512,
+
+    /// <summary>The next of a row, as far on as the one before.</summary>
+    InRow = 1024,
 }
 
 /// <summary>
@@ -55,32 +58,37 @@ public sealed class PlacementSearch
     private readonly BuildingProperties _building;
     private readonly ProvisionOutlook _outlook;
     private readonly PlaceInView _view;
+    private readonly PathRow _row;
     private readonly Lazy<WaysToRoad> _ways;
     private readonly BuildConditions _wanted;
     private readonly BuildConditions[] _compromises;
     private readonly GridIndex[] _compromiseIndices;
+
     /// <summary>The first so many have all that it needs to work, and to be looked at if that is what it is for.</summary>
     private readonly int _sufficient;
 
     /// <summary>And so many of them are as good as what was wanted, but for the looks or a short path.</summary>
     private readonly int _nearlyPerfect;
     private int _bestCompromise;
+    private int _step;
     private (GridArea Area, bool LeavesWays) _lastAsked;
 
     public PlacementSearch(Island island, BuildingProperties building)
     {
         (_island, _building, _outlook, _view) = (island, building, new ProvisionOutlook(island, building), new PlaceInView(island, building));
+        _row = new PathRow(island, building);
         _ways = new Lazy<WaysToRoad>(() => new WaysToRoad(island));
         var help = _outlook.HasNeighboursToFind ? BuildConditions.HelpfulNeighbours : BuildConditions.None;
         BuildConditions[] roads = building.CheckForRoad ? [BuildConditions.RequiresRoad, BuildConditions.NearRoad, BuildConditions.Reachable] : [BuildConditions.None];
         var isPretty = building.BuildingType.IsDecoration();
-        _wanted = roads[0] | help | BuildConditions.LeavesWays | BuildConditions.InSight | (isPretty ? BuildConditions.OnShow : BuildConditions.Airy);
+        var row = _row.IsMeant ? BuildConditions.InRow : BuildConditions.None;
+        _wanted = roads[0] | help | row | BuildConditions.LeavesWays | BuildConditions.InSight | (isPretty ? BuildConditions.OnShow : BuildConditions.Airy);
         // Whatever has a door rather gets a path of its own than a place where nobody sees it. What is pretty stands where somebody comes by.
-        BuildConditions[] sufficient = isPretty ? [BuildConditions.OnShow]
+        BuildConditions[] sufficient = isPretty ? [BuildConditions.OnShow | BuildConditions.InSight, BuildConditions.OnShow | row, BuildConditions.OnShow]
             : [roads[0] | help | BuildConditions.InSight, .. roads.Skip(1).Select(road => road | help | BuildConditions.InSight), .. roads.Select(road => road | help)];
         BuildConditions[] ownLand = [.. sufficient, .. isPretty ? [BuildConditions.InSight] : (BuildConditions[])[], .. roads];
         _sufficient = sufficient.Length;
-        _nearlyPerfect = isPretty ? 1 : Math.Min(2, _sufficient);
+        _nearlyPerfect = Math.Min(2, _sufficient);
         _compromises =
         [
             .. ownLand.Select(static conditions => conditions | BuildConditions.LeavesWays),
@@ -99,6 +107,7 @@ public sealed class PlacementSearch
     {
         var extent = _island.IsometricGrid.Size;
         if (hint.IsInvalid) hint = new GridIndex(extent.U / 2, extent.V / 2);
+        _step = _row.FindStep(hint);
         var farthest = Math.Max(Math.Max(hint.U, extent.U - hint.U), Math.Max(hint.V, extent.V - hint.V));
         var longestDetour = (_wanted & BuildConditions.OnShow) != 0 ? DetourToGuests : LongestDetour;
         var endOfOwnLand = FindEndOfOwnLand(hint);
@@ -177,6 +186,7 @@ public sealed class PlacementSearch
         ((conditions & BuildConditions.HelpfulNeighbours) == 0 || _outlook.IsHelpfulAt(area))
         && ((conditions & BuildConditions.RequiresRoad) == 0 || _island.IsometricGrid.ContainsDirectNeighbour(area, static neighbour => neighbour is Road))
         && ((conditions & BuildConditions.OnShow) == 0 || _view.IsPassedByGuests(area))
+        && ((conditions & BuildConditions.InRow) == 0 || _row.KeepsStep(area, _step))
         && ((conditions & BuildConditions.InSight) == 0 || _view.IsGood(area))
         && ((conditions & BuildConditions.Airy) == 0 || !_view.IsCrowded(area))
         && ((conditions & BuildConditions.NearRoad) == 0 || _ways.Value.Measure(area) <= WayToRoad)

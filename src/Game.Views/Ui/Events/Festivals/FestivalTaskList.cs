@@ -40,7 +40,7 @@ internal sealed class FestivalTaskList
         _list.SetActive(festival.CanEarnEventCurrency);
         _doneCard.SetActive(!festival.CanEarnEventCurrency);
         _lastUse.LocalizedString = festival.LastUse ?? Localization.LiteralEmpty;
-        _discards.LocalizedString = Localization.Format(Localization.Key("festival_changes_left"), Localization.Integer(tasks.DiscardsLeft));
+        _discards.LocalizedString = Localization.Format(Localization.PluralKey("festival_changes_left", tasks.DiscardsLeft), Localization.Integer(tasks.DiscardsLeft));
         _midnight.Show(tasks.Midnight, updateObject: false);
         _boost.Show(festival.Boosts);
     }

@@ -239,7 +239,9 @@ public sealed class MilestonesEventPopup : Popup<MilestonesEventPopupRequest>, I
         if (_event is not { NextMilestone: { CanSkip: true } next } festival) return;
         var (missing, cost) = (Localization.Integer(next.Target - festival.Points), next.SkipCost);
         Game.PopupManager.RequestInActiveSequence(_question = new GenericPopupRequest("skip_milestone")
-            .SetTexts(Localization.Key("festival_buy_way"), Localization.Format(Localization.Key("festival_buy_way_question"), missing, Localization.Integer(cost.Value)))
+            .SetTexts(
+                Localization.Key("festival_buy_way"),
+                Localization.Format(Localization.PluralKey("festival_buy_way_question", cost.Value), missing, Localization.Integer(cost.Value)))
             .SetIcon(RewardPicture.OfFirst((next.FreeReward.IsValid ? next.FreeReward : next.GoldPassReward).Reward).Picture)
             .SetGoldButton(new ButtonSettings(Localization.Key("festival_buy_way"), () => festival.TrySkip(next), UpperCurrency: cost)));
     }

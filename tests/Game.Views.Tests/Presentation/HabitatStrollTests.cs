@@ -73,10 +73,52 @@ public sealed class HabitatStrollTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Whoever_introduces_himself_stays_where_his_card_is()
+    {
+        var meerkat = (Animal)Place("meerkat.adultMale");
+        var view = AnimalView.Create(_park.App.Root, meerkat, _habitat, _strolls);
+        view.Figure.Player.Figure = new Walker();
+        view.Cheer();
+        _park.App.StepUntil(() => _strolls.GetPlace(meerkat) != _habitat.ToIslandArea(meerkat.Area));
+        _habitat.RequestHabitatObjectInfo(meerkat);
+        _park.App.Step(times: 200);
+        var place = _strolls.GetPlace(meerkat);
+        for (var i = 0; i < 1000; i++)
+        {
+            _park.App.Step();
+            Assert.Equal(place, _strolls.GetPlace(meerkat));
+        }
+
+        _park.Game.HabitatObjectInfoManager.Clear();
+        _park.App.StepUntil(() => _strolls.GetPlace(meerkat) != place);
+    }
+
     private HabitatBaseObject Place(string key)
     {
         var placed = _park.MoveIn(key);
         placed.FinishRevealingObject();
         return placed;
+    }
+
+    private sealed class Walker : Figure
+    {
+        private static readonly Sprite Picture = new("walker", Vector2.One, new NoArt());
+
+        public override IReadOnlyList<FigureClip> Clips { get; } =
+            [.. ((string[])["idle", "eat", "happy", "special", "walk", "sleep"]).Select(static name => new FigureClip(name, 1, 0.1f))];
+
+        public override bool IsReady => true;
+
+        public override Rect Bounds => new(0f, 0f, 1f, 1f);
+
+        public override float Stride => 10f;
+
+        public override Sprite GetFrame(FigureClip clip, int frame, int turn, int depth) => Picture;
+    }
+
+    private sealed class NoArt : SpriteArt
+    {
+        public override PixelImage Paint(float scale) => PixelImage.Blank(1, 1);
     }
 }

@@ -40,11 +40,13 @@ public sealed class RewardPopupTests : IDisposable
     [Fact]
     public void What_the_window_explains_nobody_explains_again()
     {
-        var key = new Reward(new CurrenciesRewardOption(new Currencies(CurrencyType.SilverKey, 1)));
-        Assert.True(Open(key).SubtitleText.Node.Active);
+        var first = OpenKey();
+        Assert.True(first.SubtitleText.Node.Active);
         Assert.True(_park.Game.TutorialProgress.IsExplained(CurrencyType.SilverKey));
-        _park.Game.PopupManager.CloseAllPopups(instant: true);
-        Assert.False(Open(key).SubtitleText.Node.Active);
+        first.OnCloseClicked();
+        Assert.False(OpenKey().SubtitleText.Node.Active);
+
+        ReceiveRewardPopup OpenKey() => Open(new Reward(new CurrenciesRewardOption(new Currencies(CurrencyType.SilverKey, 1))));
     }
 
     private ReceiveRewardPopup Open(Reward? reward, Action<Reward>? onCollect = null)

@@ -27,6 +27,9 @@ public sealed class AnimalView : Component
     private int _legsLeft;
     private (HabitatObject Thing, GridObjectDirection Direction)? _toy;
 
+    /// <summary>The player reads its card, whose buttons mustn't wander off with it.</summary>
+    private bool _isIntroducingItself;
+
     public FigureView Figure => _figure;
 
     private bool IsSad => _habitat.NeedsModule is { IsFulfilled: false, HasBeenFulfilled: true, InactiveTime: var since } && since + Patience <= AntiCheatDateTime.UtcNow;
@@ -43,6 +46,7 @@ public sealed class AnimalView : Component
         if (animal.IsBaby) BabySign.AddTo(view._figure, animal.Properties);
         view.ShowMood();
         habitat.NeedsModule.NeedsChangedEvent += view.ShowMood;
+        habitat.InfoRequestedEvent += view.OnInfoRequested;
         return view;
     }
 
@@ -94,13 +98,24 @@ public sealed class AnimalView : Component
 
     protected override void OnDisable() => ComeHome();
 
-    protected override void OnDestroy() => _habitat.NeedsModule.NeedsChangedEvent -= ShowMood;
+    protected override void OnDestroy()
+    {
+        _habitat.NeedsModule.NeedsChangedEvent -= ShowMood;
+        _habitat.InfoRequestedEvent -= OnInfoRequested;
+    }
+
+    private void OnInfoRequested(HabitatBaseObject? asked)
+    {
+        var hasIntroducedItself = _isIntroducingItself;
+        _isIntroducingItself = asked == _animal;
+        if (hasIntroducedItself && _walk is null) GoOn();
+    }
 
     private void FindSomethingToDo()
     {
         if (_animator.Loop == AnimalAnimationLoop.Idle && IsSad) ShowMood();
         if (_animator.State == AnimalAnimationState.Happy) PushToy();
-        if (_walk is not null || _animator is not { Loop: AnimalAnimationLoop.Idle, State: AnimalAnimationState.Idle }) return;
+        if (_walk is not null || _isIntroducingItself || _animator is not { Loop: AnimalAnimationLoop.Idle, State: AnimalAnimationState.Idle }) return;
         if (Rng.Range(0, 4) == 0)
         {
             Want(_strolls.FindThing(Rng.Range(0, 4) == 0 ? HabitatObjectType.SleepingHut : HabitatObjectType.Toy));
@@ -123,7 +138,7 @@ public sealed class AnimalView : Component
     /// <summary>False when it wants nothing, or can't come any nearer.</summary>
     private bool GoOn()
     {
-        if (_wanted is not { } thing) return false;
+        if (_isIntroducingItself || _wanted is not { } thing) return false;
         var place = _strolls.GetPlace(_animal);
         if (_strolls.FindThingBeside(place, out var direction, thing) is not null)
         {

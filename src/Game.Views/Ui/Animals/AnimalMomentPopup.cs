@@ -182,7 +182,7 @@ public sealed class AnimalBreedingUnlockedPopup : AnimalMomentPopup<AnimalBreedi
         // Who has a nursery knows what it takes.
         var isKnown = Game.IslandsManager.FindBuildings<BreedingCenterBuilding>().Any();
         Text.LocalizedString = Localization.Format(
-            Localization.Key(isKnown ? "time_for_x_babies" : "gained_enough_experience_to_begin_breeding_x"), Request.Baby.SpeciesProperties.LocalizedName);
+            Localization.Key(isKnown ? "time_for_x_babies" : "gained_enough_experience_to_begin_breeding_x"), Request.Baby.SpeciesProperties.LocalizedName.ToLower(isNoun: true));
     }
 }
 

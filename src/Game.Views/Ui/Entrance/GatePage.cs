@@ -44,7 +44,8 @@ public sealed class GatePage : Component
         {
             var price = PriceButton.Build("TryOn");
             price.OnlyLeadsOn = true;
-            var bundle = _game!.ShopManager.FindBundle(StoreProductCategory.ZooEntranceStyle, style.Properties.PriceIdentifier);
+            price.Watch(_game!.GameState);
+            var bundle = _game.ShopManager.FindBundle(StoreProductCategory.ZooEntranceStyle, style.Properties.PriceIdentifier);
             price.Initialize(bundle?.ActiveProduct.Points ?? style.Properties.CurrencyCost, buttonStyleType: ButtonStyleType.RectangleRoundedGreen);
             price.Button.Clicked += () => TryOn(style);
             return price.Button.Node;

@@ -8,8 +8,9 @@ namespace Brambleholt.Ui;
 /// </summary>
 public sealed class FilmPopup : Popup<FilmPopupRequest>
 {
-    private const int ScreenWidth = 880;
-    private const int ScreenHeight = 495;
+    /// <summary>The perforation of the film repeats every 48.</summary>
+    private const int ScreenWidth = 864;
+    private const int ScreenHeight = 486;
     private const float CurtainWidth = ScreenWidth * 0.5f;
 
     /// <summary>What the curtain leaves open at the sides.</summary>

@@ -11,10 +11,9 @@ public sealed class ChestsContentView : Component
 
     public static ChestsContentView Build()
     {
-        var (area, row) = Kit.ScrollRow("Shelf", 20f, new Insets(24f, 20f, 24f, 30f));
-        row.Get<CultureHorizontalLayoutGroup>()!.ChildAlignment = TextAnchor.MiddleCenter;
+        var row = Kit.Row("Shelf", 20f).Filling(24f, 20f, 24f, 30f);
         var view = new ChestsContentView { Row = row };
-        _ = new Node("Chests", view) { area.Filling() }.Filling();
+        _ = new Node("Chests", view) { row }.Filling();
         return view;
     }
 

@@ -11,6 +11,7 @@ internal sealed class WindowInput
         (KeyboardKey.Back, Key.Back),
         (KeyboardKey.Enter, Key.Enter),
         (KeyboardKey.KpEnter, Key.Enter),
+        (KeyboardKey.Tab, Key.Tab),
         (KeyboardKey.Backspace, Key.Backspace),
         (KeyboardKey.Delete, Key.Delete),
         (KeyboardKey.Left, Key.Left),

@@ -15,6 +15,7 @@ public enum Key
 {
     Back,
     Enter,
+    Tab,
     Backspace,
     Delete,
     Left,

@@ -22,6 +22,28 @@ public sealed class IslandTests : IDisposable
         Assert.Equal([IslandId.Island01], _park.Game.IslandsManager.Islands.Where(other => other.IsUnlocked).Select(other => other.IslandId));
     }
 
+    /// <summary>It would push out what the player has built there since.</summary>
+    [Fact]
+    public void Nothing_that_is_planted_at_each_start_stands_on_land_that_can_be_bought()
+    {
+        foreach (var island in _park.Game.IslandsManager.Islands)
+        {
+            var bought = BuyAllLand(island).SelectMany(static block => block.AvailableIndices).ToHashSet();
+            Assert.All(island.IslandSetup.SpecialBuildings, special => Assert.DoesNotContain(
+                new GridArea(special.Index, _park.Game.Properties.BuildingPropertiesList.GetGridTileProperties(special.BaseKey)!.Size).Indices, bought.Contains));
+        }
+    }
+
+    /// <summary>Some squares touch no other, and never come up for sale.</summary>
+    [Fact]
+    public void Who_has_bought_all_land_is_asked_for_no_more()
+    {
+        Assert.False(_park.Game.IslandsManager.HasUnlockedAllExpansions);
+        foreach (var island in _park.Game.IslandsManager.Islands) BuyAllLand(island);
+        Assert.True(_park.Game.IslandsManager.HasUnlockedAllExpansions);
+        Assert.False(_park.Game.QuestFactory.Opportunities.CanStart(new QuestProperties("land", QuestType.BuyExpansions), minimum: 1, out _));
+    }
+
     [Fact]
     public void A_park_looks_the_same_when_the_player_comes_back()
     {
@@ -355,6 +377,19 @@ public sealed class IslandTests : IDisposable
         Assert.Single(_park.App.TakeErrors());
         Assert.Equal(stand.Area, again.FindBuilding<FacilityBuilding>()!.Area);
         Assert.Equal(_park.Island.Buildings.Count, again.Buildings.Count);
+    }
+
+    private List<ExpansionBlock> BuyAllLand(Island island)
+    {
+        var bought = new List<ExpansionBlock>();
+        _park.Game.IslandsManager.UnlockIsland(island.IslandId, instant: true);
+        while (island.ExpansionManager.HasExpansionsLeft)
+        {
+            bought.AddRange(island.ExpansionManager.BlocksForSale);
+            foreach (var block in island.ExpansionManager.BlocksForSale.ToArray()) block.Unlock();
+        }
+
+        return bought;
     }
 
     private sealed class Unwritable(GridTile tile) : GridTile(tile.Storage, tile.Properties, tile.Area.Index)

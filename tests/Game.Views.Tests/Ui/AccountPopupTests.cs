@@ -20,8 +20,15 @@ public sealed class AccountPopupTests : IDisposable
         _park.Game.PopupManager.RequestSinglePopup(new NimbalLoginPopupRequest());
         _park.App.Step(times: 60);
         var popup = host.GetPopup<NimbalLoginPopup>()!;
-        popup.AddressField.Text = "192.168.0.5";
-        (popup.UsernameField.Text, popup.PasswordField.Text) = ("otto", "secret12");
+        popup.AddressField.Focus();
+        foreach (var typed in (string[])["192.168.0.5", "otto", "secret12"])
+        {
+            Input.Type(typed);
+            Input.Press(Key.Tab);
+            _park.App.Step();
+        }
+
+        Assert.Equal(("192.168.0.5", "otto", "secret12"), (popup.AddressField.Text, popup.UsernameField.Text, popup.PasswordField.Text));
         var buttons = popup.Shell.Content.AllBelow<OMBButton>().Where(static found => found.Node.Name is "Confirm" or "Register").ToArray();
         buttons.Single(static button => button.Node.Name == "Confirm").Click();
         _park.App.WaitFor(() => line.Answer is not null);

@@ -19,8 +19,8 @@ public sealed class ChestPopupTests : IDisposable
     [Fact]
     public void A_chest_opens_at_a_tap_and_pays_once()
     {
-        _park.Earn(CurrencyType.GoldKey, 3);
-        _park.Game.ChestManager.BuyChestWithKeys(_park.Game.ChestManager.GetChest(ChestType.Golden)!);
+        _park.Earn(CurrencyType.DiamondKey, 1);
+        _park.Game.ChestManager.BuyChestWithKeys(_park.Game.ChestManager.GetChest(ChestType.Diamond)!);
         var popup = Assert.IsType<ChestPopup>(_host.TopPopup);
         _park.App.Step(times: 40);
         Assert.Empty(popup.Cards.Children);
@@ -34,6 +34,8 @@ public sealed class ChestPopupTests : IDisposable
 
         var reward = popup.Request.Rewards.Reward;
         Assert.Equal(reward.DistinctRewardCount, popup.Cards.Children.Count);
+        _park.App.Step(times: 30);
+        Assert.All(popup.Cards.Children, static card => Assert.Equal(0f, card.LocalEuler.Z));
         var cash = _park.Balance.GetValue(CurrencyType.Cash);
         popup.CollectButton.Click();
         popup.CollectButton.Click();

@@ -409,6 +409,12 @@ public sealed class HudTests : IDisposable
         var next = Show(model);
         _app.StepUntil(() => next.PopupManagerView.TopPopup is LevelUpPopup { IsOpened: true } or AppealLevelUpPopup { IsOpened: true });
         next.PopupManagerView.TopPopup!.OnCloseClicked();
+        _app.StepUntil(() => model.Game.PopupManager.HasNews);
+        // Another language: the same park is shown anew.
+        next.Node.Destroy();
+        next = Show(model);
+        _app.Step(times: 30);
+        Assert.Single(model.Game.PopupManager.News);
         _app.StepUntil(() => next.PopupManagerView.TopPopup is ReceiveRewardPopup { IsOpened: true });
         Assert.NotEmpty(((ReceiveRewardPopup)next.PopupManagerView.TopPopup!).Rewards.Row.Children);
         next.PopupManagerView.TopPopup!.OnCloseClicked();

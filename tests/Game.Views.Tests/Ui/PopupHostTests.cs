@@ -138,10 +138,56 @@ public sealed class PopupHostTests : IDisposable
         Assert.False(request.Block.IsUnlocked);
         Assert.True(_host.TopPopup!.IsOpen);
 
+        // A double click doesn't answer the question that its first half brings up.
         _park.App.StepUntil(() => _host.TopPopup!.IsOpened);
         _park.App.Touch((place.X, place.Y));
         _park.App.Touch((place.X, place.Y));
+        Assert.False(request.Block.IsUnlocked);
+        _park.App.Step(times: 30);
+        _park.App.Touch((place.X, place.Y));
         Assert.True(request.Block.IsUnlocked);
+    }
+
+    /// <summary>Its button may have come up under the finger that asked for it.</summary>
+    [Theory]
+    [InlineData("more-brooms", "Buy")]
+    [InlineData("release", "Release")]
+    [InlineData("matures", "GrowUp")]
+    [InlineData("mature", "AllGrowUp")]
+    [InlineData("trade-cards", "Confirm")]
+    [InlineData("sell", "Sell")]
+    [InlineData("demolish", "Red")]
+    [InlineData("build", "Confirm")]
+    public void Nobody_pays_or_decides_for_good_before_he_has_seen_the_question(string sample, string name)
+    {
+        _park.Earn(CurrencyType.Gold, 100);
+        var (question, answers) = (PopupSamples.All[sample](_park.Game), 0);
+        Popups.CloseAllPopups(instant: true);
+        Popups.RequestSinglePopup(GenericPopupRequest.CreateWIPRequest().SetGreenOkButton(() => Popups.RequestSinglePopup(question)));
+        _park.App.Step(times: 60);
+        Tap(((GenericPopup)_host.TopPopup!).Buttons[0].Face);
+        var button = _host.GetPopup(question)!.Node.AllBelow<OMBButton>().First(button => button.Node.Name == name && button.Node.ActiveInTree);
+        button.Clicked += () => answers++;
+        _park.App.Step(times: 24);
+        Tap(button.Node);
+        Assert.Equal((question, 0), (Popups.TopPopupRequest, answers));
+        _park.App.Step(times: 10);
+        Tap(button.Node);
+        Assert.Equal(1, answers);
+    }
+
+    /// <summary>The second half of a double click would open whatever lies below.</summary>
+    [Fact]
+    public void A_bar_that_closes_keeps_its_place_for_a_moment()
+    {
+        Popups.RequestSinglePopup(PopupSamples.All["build"](_park.Game));
+        _park.App.Step(times: 60);
+        var place = ScreenPlace.Of(((BuildConfirmPopup)_host.TopPopup!).Bar.ConfirmButton.Node)!.Value;
+        _host.TopPopup.OnCloseClicked();
+        _park.App.Step(times: 15);
+        Assert.True(Picker.Pick(place).IsInterface);
+        _park.App.Step(times: 10);
+        Assert.False(Picker.Pick(place).IsInterface);
     }
 
     [Fact]
@@ -169,6 +215,12 @@ public sealed class PopupHostTests : IDisposable
         _park.App.Step(times: 30);
         _park.App.Touch((20f, 20f));
         Assert.Null(_host.TopPopup);
+    }
+
+    private void Tap(Node node)
+    {
+        var place = ScreenPlace.Of(node)!.Value;
+        _park.App.Touch((place.X, place.Y));
     }
 
     /// <summary>Opens a window that sells land to a rich player.</summary>

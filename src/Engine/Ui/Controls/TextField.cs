@@ -39,6 +39,9 @@ public class TextField : Control, IClick, IDrag
 
     public bool IsPassword { get; set; }
 
+    /// <summary>Where the tab key leads.</summary>
+    public TextField? Next { get; set; }
+
     public string Text
     {
         get => _text;
@@ -168,6 +171,7 @@ public class TextField : Control, IClick, IDrag
                 Blur();
                 Submitted?.Invoke(_text);
                 break;
+            case Key.Tab: Next?.Focus(); break;
             case Key.Back:
                 Blur();
                 break;

@@ -51,6 +51,7 @@ public sealed class AnimalMaturesPopup : AnimalMomentPopup<AnimalMaturesPopupReq
         StaySmall = PriceButton.Build("StaySmall", _staySmallText);
         StaySmall.Button.Clicked += OnExtendClicked;
         ForeverYoung.Button.Clicked += OnForeverYoungClicked;
+        FirstMoment.Protect(GrowUp);
         GrowUp.Clicked += OnGrowUpClicked;
         Continue.Clicked += OnCloseClicked;
         StayForFilm.Clicked += OnFilmClicked;
@@ -195,6 +196,8 @@ public sealed class AnimalReleaseToWildlifePopup : AnimalMomentPopup<AnimalRelea
     {
         var stay = Kit.Button("Stay", ButtonStyleType.RectangleRoundedBlue, "later", FontSize.Size22);
         stay.Clicked += OnCloseClicked;
+        // It comes up where the first goodbye was tapped, and nobody comes back from the wild.
+        FirstMoment.Protect(Release);
         Release.Clicked += OnReleaseClicked;
         Arrange(_reward.Node.Preferring(360f, StatisticView.Height), stay.Node, Release.Node.Preferring(260f, 72f));
     }

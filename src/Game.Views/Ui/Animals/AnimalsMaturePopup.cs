@@ -26,6 +26,7 @@ public sealed class AnimalsMaturePopup : Popup<AnimalsMaturePopupRequest>
         (_area, _row) = Kit.ScrollRow("Babies", Spacing, new Insets(4f, 10f, 4f, 10f));
         Shell.FitHeight(16f, _area, Kit.ButtonRow(AllGrowUp.Node.Preferring(380f, 80f), Done.Node.Preferring(240f, 80f)));
         Shell.Root.Add(Confetti.Node.At(TextAnchor.MiddleCenter, 0f, 120f));
+        FirstMoment.Protect(AllGrowUp);
         AllGrowUp.Clicked += OnAllGrowUpClicked;
         Done.Clicked += OnCloseClicked;
     }

@@ -9,6 +9,7 @@ public abstract class PlacementPopup<T> : Popup<T> where T : PopupRequest
         bar.FlipButton.Clicked += OnFlipClicked;
         bar.StoreButton.Clicked += OnStoreClicked;
         bar.CancelButton.Clicked += OnCloseClicked;
+        FirstMoment.Protect(bar.ConfirmButton);
         bar.ConfirmButton.Clicked += OnConfirmClicked;
     }
 

@@ -46,7 +46,7 @@ public sealed class ChestPrizeCard : Component
         Leaping.PlayFromStart();
     }
 
-    /// <summary>Without a leap, as when others make room.</summary>
+    /// <summary>Without a leap, as when others make room. Whoever can't wait interrupts one, and the card is aslant.</summary>
     public void Glide(Vector2 to, float size)
     {
         var box = Node.RequireBox();
@@ -55,6 +55,7 @@ public sealed class ChestPrizeCard : Component
         [
             new AnchoredPositionTweenerTrack { Component = box, From = box.AnchoredPosition, To = to, Duration = 0.25f },
             new TransformScaleTweenerTrack { Component = Node, From = Node.LocalScale, To = new Vector3(size, size, 1f), Duration = 0.25f },
+            new TransformRotationZTweenerTrack { Component = Node, From = Node.LocalEuler.Z, To = 0f, Duration = 0.25f },
         ];
         Leaping.PlayFromStart();
     }

@@ -18,6 +18,7 @@ public sealed class ConvertEntityCurrencyPopup : Popup<ConvertEntityCurrencyPopu
             Kit.ButtonRow(MinusButton.Node.Fixed(72f, 72f), ConfirmButton.Node, PlusButton.Node.Fixed(72f, 72f)));
         Shell.AddPurse();
         ToggleButton.Clicked += OnToggleConversionClicked;
+        FirstMoment.Protect(ConfirmButton);
         ConfirmButton.Clicked += OnConfirmClicked;
     }
 

@@ -1,6 +1,6 @@
 namespace Brambleholt.Ui;
 
-/// <summary>Of a button that comes up in an open window. A quick second tap was meant for what stood there before: nobody pays by it.</summary>
+/// <summary>Of a button in a window. A quick second tap was meant for what stood there before: nobody pays by it.</summary>
 public class FirstMoment : Component
 {
     private const double Seconds = 0.5;
@@ -10,8 +10,15 @@ public class FirstMoment : Component
     /// <summary>Whether a tap means what is there now. Only fingers make mistakes.</summary>
     public bool IsOver => Touches.Current is not { IsClicking: true } || Clock.UnscaledTime >= _end;
 
-    /// <summary>Who has just opened a window waits for that already.</summary>
-    protected override void OnEnable() => _end = Node.GetAbove<BasePopup>() is { IsOpened: true } ? Clock.UnscaledTime + Seconds : 0.0;
+    /// <summary>For what nobody can take back.</summary>
+    public static void Protect(OMBButton button)
+    {
+        var moment = new FirstMoment();
+        button.Node.Add(moment);
+        button.MayClick = () => moment.IsOver;
+    }
+
+    protected override void OnEnable() => _end = Node.GetAbove<BasePopup>() is not null ? Clock.UnscaledTime + Seconds : 0.0;
 }
 
 /// <summary>Of a window with other things in it, which has grown or shrunk: the second tap may fall beside it, and was meant for what was there.</summary>

@@ -11,7 +11,11 @@ public sealed class SecondTap : Component
 
     private const float Patience = 4f;
 
+    /// <summary>Nobody has read the question sooner: the second half of a double click answers nothing.</summary>
+    private const double SecondsToRead = 0.4;
+
     private long _askedFor;
+    private double _answerableFrom;
     private double _end;
 
     /// <summary>A question that hangs over the button's upper edge.</summary>
@@ -32,11 +36,12 @@ public sealed class SecondTap : Component
     /// <summary>Whether a tap may take this much. A price that has risen since the question is asked about again.</summary>
     public bool Allows(long price)
     {
+        if (Node.Active && Touches.Current is { IsClicking: true } && Clock.UnscaledTime < _answerableFrom) return false;
         var isAnswered = price < LeastAsked || Node.Active && price <= _askedFor;
         Node.SetActive(!isAnswered);
         if (isAnswered) return true;
         AudioManager.PlayClip(Clip.Click);
-        (_askedFor, _end) = (price, Clock.UnscaledTime + Patience);
+        (_askedFor, _answerableFrom, _end) = (price, Clock.UnscaledTime + SecondsToRead, Clock.UnscaledTime + Patience);
         return false;
     }
 

@@ -33,6 +33,7 @@ public abstract class AccountPopup<T> : ToggleableInteractionPopup<T> where T : 
             new Node("Text", Kit.Text(textKey, FontSize.Size22, TextStyleType.BrownDefault, minSize: FontSize.Size18)).Fixed(Width - 100f, 84f),
             _addressRow, Row(UsernameField), Row(PasswordField), _termsRow,
             otherButton is null ? Kit.ButtonRow(_confirmButton.Node) : Kit.ButtonRow(otherButton.Node.Preferring(260f, 72f), _confirmButton.Node));
+        (AddressField.Next, UsernameField.Next) = (UsernameField, PasswordField);
         PasswordField.IsPassword = true;
         UsernameField.CharacterLimit = PlayerAccount.MaxUserNameLength;
         _confirmButton.Clicked += OnConfirmButtonClicked;

@@ -136,6 +136,8 @@ public sealed partial class HUDView : BaseHUDView
     private IEnumerator ShowLateRewards(Game game)
     {
         while (Loader.IsLoading || LevelView.IsWaitingForLevelUp || AppealView.IsWaitingForLevelUp) yield return null;
+        // The park has opened again in another language, and they wait to be shown already.
+        if (game.PopupManager.IsPopupRequested<ReceiveRewardPopupRequest>(static request => request.CurrenciesEarnedReason == CurrenciesEarnedReason.LevelUp)) yield break;
         game.PopupManager.TellLater(new ReceiveRewardPopupRequest(
             new Reward(new CurrenciesRewardOption(game.GameState.LateLevelUpRewards)), CurrenciesEarnedReason.LevelUp, WarehouseSource.Levelup)
         {

@@ -35,6 +35,7 @@ public sealed class GenericPopupButton : Component
         var answer = new GenericPopupButton { Text = text, Icon = icon, UpperText = upperText, UpperCurrencyView = currency, Face = button.Node };
         var root = Kit.Column(name, 4f, new Node("UpperText", upperText), button.Node);
         root.Add(answer);
+        FirstMoment.Protect(button);
         button.Clicked += () => clicked(answer);
         return answer;
     }

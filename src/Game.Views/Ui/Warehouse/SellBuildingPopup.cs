@@ -19,6 +19,7 @@ public sealed class SellBuildingPopup : Popup<SellBuildingPopupRequest>
             16f, preview.Fixed(230f, 200f), new Node("Question", Kit.Text("sell_question", FontSize.Size30, TextStyleType.BrownDefault, minSize: FontSize.Size18)),
             row, CautionObject, Kit.ButtonRow(cancel.Node, sell.Node));
         cancel.Clicked += OnCloseClicked;
+        FirstMoment.Protect(sell);
         sell.Clicked += OnSellClicked;
     }
 

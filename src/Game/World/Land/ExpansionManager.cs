@@ -10,6 +10,9 @@ public sealed class ExpansionManager : IStorable
     private readonly ExpansionBlock?[,] _blocks;
     private readonly HashSet<ExpansionBlock> _blocksForSale = [];
 
+    /// <summary>Square by square from the land that is open from the start. A spit behind the shore never comes up for sale.</summary>
+    private readonly HashSet<ExpansionBlock> _withinReach = [];
+
     public ExpansionManager(
         StorageDictionary storage, IslandSetup setup, Island island, ExpansionRequirementManager requirements, GridTileDependencies services)
     {
@@ -26,6 +29,11 @@ public sealed class ExpansionManager : IStorable
             if (block.State == ExpansionBlockUnlockState.CanUnlock) _blocksForSale.Add(block);
             _blocks[block.U, block.V] = block;
         }
+
+        var found = new Queue<ExpansionBlock>(setup.Expansions.Where(static land => land.InitiallyUnlocked).Select(land => _blocks[land.Index.U, land.Index.V]!));
+        while (found.TryDequeue(out var block))
+            if (_withinReach.Add(block))
+                foreach (var neighbour in GetNeighbours(block)) found.Enqueue(neighbour);
     }
 
     public event Action<ExpansionBlock>? ExpansionUnlockedEvent;
@@ -71,7 +79,8 @@ public sealed class ExpansionManager : IStorable
         foreach (var block in AllExpansionBlocks.Where(static block => block.State == ExpansionBlockUnlockState.WaitingToFinish).ToArray()) block.Unlock();
     }
 
-    public int GetLockedExpansionCount() => AllExpansionBlocks.Count(block => !block.IsUnlocked);
+    /// <summary>Of what can become the player's.</summary>
+    public int GetLockedExpansionCount() => AllExpansionBlocks.Count(block => !block.IsUnlocked && _withinReach.Contains(block));
 
     /// <summary>Land that guests can reach comes first.</summary>
     /// <param name="building">It is to get room there: the largest need more than a square.</param>

@@ -33,7 +33,7 @@ public static partial class Script
                                      at most or, after a fourth word, until that shows
           pinch 640,360 1.5          two fingers: more than 1 zooms in
           type "Words"               into the field that has the keyboard
-          key back                   also: enter, backspace, delete, left, right
+          key back                   also: enter, tab, backspace, delete, left, right
           shot pictures/shop.png     saves what the window shows
           print cash level           values of the model; "print" alone names them all
           assert cash >= 100         stops with an error when it doesn't hold (= != < > <= >=); also: assert NAME, assert "Words"

@@ -48,6 +48,22 @@ public sealed class HudTests : IDisposable
         Assert.True(Region(HUDRegionType.SettingsButton).Active);
     }
 
+    /// <summary>Otherwise its bar would have to be closed twice, too.</summary>
+    [Fact]
+    public void Who_clicks_twice_on_the_bowl_opens_its_bar_once()
+    {
+        var popups = _model.Game!.PopupManager;
+        popups.CloseAllPopups(instant: true);
+        _gameState.VisuallyLevelledUp(20);
+        _app.Step(times: 60);
+        var bowl = Hud.Node.AllBelow<HUDCareButton>().Single().Node.Get<OMBButton>()!;
+        bowl.Click();
+        _app.Step(times: 7);
+        bowl.Click();
+        popups.ClosePopup(Assert.IsAssignableFrom<NeedsPopupRequest>(popups.TopPopupRequest));
+        Assert.False(popups.IsShowingPopup);
+    }
+
     [Fact]
     public void A_button_joins_the_display_with_its_level_but_never_while_a_window_is_open()
     {

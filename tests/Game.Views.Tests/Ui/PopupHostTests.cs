@@ -184,9 +184,9 @@ public sealed class PopupHostTests : IDisposable
         _park.App.Step(times: 60);
         var place = ScreenPlace.Of(((BuildConfirmPopup)_host.TopPopup!).Bar.ConfirmButton.Node)!.Value;
         _host.TopPopup.OnCloseClicked();
-        _park.App.Step(times: 15);
+        _park.App.Step(times: 24);
         Assert.True(Picker.Pick(place).IsInterface);
-        _park.App.Step(times: 10);
+        _park.App.Step(times: 12);
         Assert.False(Picker.Pick(place).IsInterface);
     }
 

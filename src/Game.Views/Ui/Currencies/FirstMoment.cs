@@ -1,9 +1,11 @@
+using System.Collections;
+
 namespace Brambleholt.Ui;
 
 /// <summary>Of a button in a window. A quick second tap was meant for what stood there before: nobody pays by it.</summary>
 public class FirstMoment : Component
 {
-    private const double Seconds = 0.5;
+    private const double Seconds = 0.45;
 
     private double _end;
 
@@ -18,7 +20,19 @@ public class FirstMoment : Component
         button.MayClick = () => moment.IsOver;
     }
 
-    protected override void OnEnable() => _end = Node.GetAbove<BasePopup>() is not null ? Clock.UnscaledTime + Seconds : 0.0;
+    protected override void OnEnable()
+    {
+        _end = 0.0;
+        if (Node.GetAbove<BasePopup>() is not null) Run(Begin());
+    }
+
+    /// <summary>A slow computer takes long for the frame that builds a window, and nobody sees it before that.</summary>
+    private IEnumerator Begin()
+    {
+        _end = double.PositiveInfinity;
+        yield return null;
+        _end = Clock.UnscaledTime + Seconds;
+    }
 }
 
 /// <summary>Of a window with other things in it, which has grown or shrunk: the second tap may fall beside it, and was meant for what was there.</summary>
@@ -31,6 +45,6 @@ public sealed class FirstMomentOfSize : FirstMoment
         var size = Node.RequireBox().Size;
         if (size == _size) return;
         _size = size;
-        OnEnable();
+        if (IsRunning) OnEnable();
     }
 }

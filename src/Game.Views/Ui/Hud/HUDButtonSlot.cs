@@ -27,6 +27,8 @@ public sealed class HUDButtonSlot : HUDRegionElement
         var slide = place.Slide(content);
         var slot = new HUDButtonSlot { Button = button, Badge = badge, ButtonTweener = slide };
         if (ownButton is not null) ownButton.Clicked += slot.OnClicked;
+        // What it has opened hides it: a second click on its way out would open that twice.
+        if (content.Get<OMBButton>() is { } face) face.MayClick = () => slot.IsVisible;
         _ = new Node($"{button.Name}Slot", slide, slot, new HUDRegion { HudRegion = button.Region, HudRegionElements = [slot] }) { content }
             .Sized(button.Size, button.Height).At(place.Corner).AtReadingSide();
         return slot;

@@ -8,9 +8,6 @@ public sealed class PopupShell
 {
     private static readonly Curve Spring = new(new CurveKey(0f, 0f, 0f, 5f), new CurveKey(0.62f, 1.06f), new CurveKey(1f, 1f));
 
-    /// <summary>Of a bar, which is out of sight after half of the time.</summary>
-    private static readonly Curve Departure = new(new CurveKey(0f, 0f), new CurveKey(0.5f, 1f), new CurveKey(1f, 1f));
-
     private static readonly Insets Padding = new(36f, 34f, 36f, 62f);
 
     private const float BarInset = 14f;
@@ -92,11 +89,7 @@ public sealed class PopupShell
         var box = shell._window.RequireBox();
         var hidden = -height - 50f;
         shell.OpenTweener.Tracks = [new AnchoredPositionYTweenerTrack { Component = box, From = hidden, To = BarInset, Duration = 0.3f, Curve = Spring }];
-        shell.CloseTweener.Tracks = [new AnchoredPositionYTweenerTrack { Component = box, From = BarInset, To = hidden, Duration = 0.3f, Curve = Departure }];
-        // It keeps its place for as long: the second half of a double click isn't meant for the land below.
-        var place = new Node("Place", new GraphicRaycastTarget()).Sized(width, height).At(TextAnchor.LowerCenter, 0f, BarInset);
-        shell.Root.Add(place);
-        place.SiblingIndex = 0;
+        shell.CloseTweener.Tracks = [new AnchoredPositionYTweenerTrack { Component = box, From = BarInset, To = hidden, Duration = 0.16f }];
         return shell;
     }
 

@@ -10,8 +10,13 @@ need_dotnet() {
   if ! have_sdk; then
     # Where the package manager has it, it comes like all the rest.
     [ -z "$(apt-cache search --names-only '^dotnet-sdk-10.0$' 2>/dev/null)" ] || install_packages dotnet-sdk-10.0
-    have_sdk || { echo "Brambleholt needs the .NET 10 SDK: install the package dotnet-sdk-10.0." >&2; exit 1; }
+    have_sdk || { echo "Brambleholt needs the .NET 10 SDK: install the package dotnet-sdk-10.0, or get it from https://dot.net." >&2; exit 1; }
   fi
+  # Built programs look for .NET only where packages put it, unless they are told.
+  DOTNET_ROOT=$(dotnet --list-sdks | sed -n 's/^10\..*\[\(.*\)[/\\]sdk\]$/\1/p' | tail -n 1)
+  export DOTNET_ROOT
+  # Some computers come with this set to their maker's name, and the build would take it for a kind of processor.
+  unset Platform PLATFORM
   need_libraries
 }
 
@@ -28,6 +33,9 @@ need_libraries() {
   have_library libXcursor.so.1 || missing+=(libxcursor1)
   have_library libXi.so.6 || missing+=(libxi6)
   have_library libfontconfig.so.1 || missing+=(libfontconfig1)
+  # .NET itself needs two more; a package brings them along, but not an SDK that was only unpacked.
+  have_library libicuuc.so || missing+=(libicu-dev)
+  have_library libssl.so || missing+=(openssl)
   command -v bc >/dev/null || missing+=(bc)
   install_packages "${missing[@]}"
   need_fonts
@@ -52,13 +60,14 @@ install_packages() {
   fi
   local as_root=
   [ "$(id -u)" = 0 ] || as_root=sudo
-  if [ -n "$as_root" ] && ! sudo -n true 2>/dev/null; then
+  # At a terminal sudo can ask for the password.
+  if [ -n "$as_root" ] && ! sudo -n true 2>/dev/null && { [ ! -t 0 ] || ! command -v sudo >/dev/null; }; then
     echo "Please install: sudo apt-get install $*" >&2
     exit 1
   fi
   echo "Installing $*" >&2
   $as_root apt-get update -qq >/dev/null 2>&1 || true
-  DEBIAN_FRONTEND=noninteractive $as_root apt-get install -y -qq "$@" >/dev/null 2>&1 && return 0
+  $as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq "$@" >/dev/null 2>&1 && return 0
   echo "That failed. Please install: sudo apt-get install $*" >&2
   exit 1
 }
@@ -81,10 +90,11 @@ need_display() {
 
 stop_display() { [ -z "${DISPLAY_PROCESS:-}" ] || kill "$DISPLAY_PROCESS" 2>/dev/null || true; }
 
-# Builds one project and keeps quiet about it unless that fails. Settings may follow its name.
+# Builds one project and keeps quiet about it unless that fails. Settings may follow its name. From its own folder, where
+# global.json names the SDK.
 build_project() {
   local report
-  report=$(dotnet build "$home/$1" "${@:2}" -c Release -v quiet --nologo -p:TreatWarningsAsErrors=false 2>&1) || { echo "$report" >&2; exit 1; }
+  report=$(cd "$home" && dotnet build "$1" "${@:2}" -c Release -v quiet --nologo -p:TreatWarningsAsErrors=false 2>&1) || { echo "$report" >&2; exit 1; }
 }
 
 run_game() { "$home/src/Desktop/bin/Release/net10.0/Brambleholt" "$@"; }

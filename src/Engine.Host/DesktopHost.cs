@@ -52,12 +52,10 @@ public sealed class DesktopHost : IDisposable
 
     public DesktopHost(HostOptions options)
     {
-        // The window library doesn't survive the attempt.
-        if (OperatingSystem.IsLinux() && !HasScreen) throw new InvalidOperationException("There is no screen to open a window on.");
         _options = options;
         Clock.Device = options.Clock;
         Rng.Seed(options.FixedStep is null ? Environment.TickCount : 1);
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        WindowLibraryLog.Listen();
         var pace = options.FixedStep is null ? ConfigFlags.VSyncHint : 0;
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow | pace);
         // Pictures of the ground are painted on other threads while the window opens, and the sound device opens too. Sounds would
@@ -65,7 +63,6 @@ public sealed class DesktopHost : IDisposable
         var ground = new GroundPainter();
         var speaker = options.FixedStep is null ? Task.Run(static () => new Speaker()) : null;
         Raylib.InitWindow(options.Width, options.Height, options.Title);
-        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: is there a screen and a graphics driver?");
         LostScreen.Watch();
         Raylib.SetWindowMinSize(640, 360);
         Raylib.SetExitKey(KeyboardKey.Null);
@@ -177,9 +174,6 @@ public sealed class DesktopHost : IDisposable
         Renderer.Dispose();
         Raylib.CloseWindow();
     }
-
-    private static bool HasScreen =>
-        !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")) || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"));
 
     private static void MeasureWindow()
     {

@@ -23,4 +23,24 @@ public sealed class CommandLineTests
         Assert.Equal(expected, said.Split('\n')[0].Trim());
         Assert.InRange(process.ExitCode, 1, 2);
     }
+
+    /// <summary>The sound device opens at the same time, and isn't to have the last word.</summary>
+    [Theory]
+    [InlineData(":4711")]
+    [InlineData("")]
+    public void Who_has_no_screen_reads_why_there_is_no_window(string screen)
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        using var save = new TestFolder();
+        for (var i = 0; i < 3; i++)
+        {
+            var start = new ProcessStartInfo(BuiltProgram.Game, ["--save", save.Path]) { RedirectStandardError = true };
+            start.Environment["DISPLAY"] = screen;
+            using var process = Process.Start(start)!;
+            var said = process.StandardError.ReadToEnd();
+            process.WaitForExit();
+            Assert.Contains("No window could be opened: is there a screen, and a graphics driver with OpenGL 3.3?", said.Split('\n'));
+            Assert.Equal(1, process.ExitCode);
+        }
+    }
 }

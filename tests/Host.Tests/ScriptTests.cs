@@ -30,4 +30,11 @@ public sealed class ScriptTests
 
         Assert.Equal(failure, app.Play(script));
     }
+
+    [Fact]
+    public void Nothing_comes_of_a_clipboard_without_words()
+    {
+        using var app = new WindowApp();
+        Assert.Equal("", TextField.Clipboard.Text);
+    }
 }

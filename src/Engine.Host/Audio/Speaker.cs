@@ -17,9 +17,7 @@ internal sealed unsafe class Speaker : IDisposable
     {
         // One line of ours says more than forty of the libraries'.
         SystemSound.Quieten();
-        Raylib.SetTraceLogLevel(TraceLogLevel.None);
         Raylib.InitAudioDevice();
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         if (!Raylib.IsAudioDeviceReady())
         {
             Log.Warning("There is no sound device: the game plays on in silence.");

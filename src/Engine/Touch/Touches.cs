@@ -10,6 +10,7 @@ public class Touches : Component
 
     private readonly Dictionary<int, Pointer> _pointers = [];
     private readonly Pointer _wheelPointer = new();
+    private readonly LastClick _lastClick = new();
 
     /// <summary>The dispatcher at work: the one that was enabled last.</summary>
     public static Touches? Current => Active.Count > 0 ? Active[^1] : null;
@@ -87,7 +88,8 @@ public class Touches : Component
     protected virtual void Down(Pointer pointer)
     {
         LastPressed = pointer;
-        pointer.Current = pointer.Press = Picker.Pick(pointer.Position);
+        var under = Picker.Pick(pointer.Position);
+        pointer.Current = pointer.Press = _lastClick.LetsThrough(pointer.Position, under) ? under : Hit.Nothing;
         pointer.DownTarget = Send<IDown>(pointer.Press.Node, pointer, static (handler, pointer) => handler.OnPointerDown(pointer));
         pointer.DragTarget = FindHandler<IDrag>(pointer.Press.Node);
     }
@@ -117,6 +119,7 @@ public class Touches : Component
 
         var target = FindHandler<IClick>(pointer.Press.Node);
         if (target is null || target != FindHandler<IClick>(pointer.Current.Node)) return;
+        _lastClick.Note(pointer);
         IsClicking = true;
         SendTo<IClick>(target, pointer, static (handler, pointer) => handler.OnPointerClick(pointer));
         IsClicking = false;

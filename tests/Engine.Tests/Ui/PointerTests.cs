@@ -81,7 +81,62 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(2, clicks);
     }
 
+    /// <summary>Many people click everything twice: what lies below a window that has closed isn't what they meant.</summary>
+    [Theory]
+    [InlineData(0.1f, 0f, false)]
+    [InlineData(0.3f, 6f, false)]
+    [InlineData(0.6f, 0f, true)]
+    [InlineData(0.1f, 60f, true)]
+    public void The_second_half_of_a_double_click_reaches_nothing_that_lay_below(float pause, float way, bool reaches)
+    {
+        var close = OpenWindow();
+        close.Clicked += () => close.Node.Parent!.Destroy();
+        _app.Touch((640f, 360f));
+        _app.Step(pause);
+        _app.Touch((640f + way, 360f));
+        Assert.Equal(reaches, _heard.Contains("card click"));
+        Assert.Equal(reaches, _heard.Contains("card down"));
+        _app.Step(0.5f);
+        _heard.Clear();
+        _app.Touch((640f, 360f));
+        Assert.Contains("card click", _heard);
+    }
+
+    /// <summary>Nobody has seen by then what his first click has done.</summary>
+    [Fact]
+    public void A_frame_that_takes_long_is_no_pause_between_two_clicks()
+    {
+        var close = OpenWindow();
+        close.Clicked += () => close.Node.Parent!.Destroy();
+        _app.Touch((640f, 360f));
+        Input.Feed(new FingerEvent(0, FingerPhase.Down, new Vector2(640f, 360f)));
+        _app.Step(seconds: 2f);
+        Assert.Empty(_heard);
+    }
+
+    [Fact]
+    public void Quick_clicks_reach_whatever_comes_up_in_the_same_window()
+    {
+        var clicks = 0;
+        var first = OpenWindow();
+        var second = new Button();
+        first.Node.Parent!.Add(new Node("second", new Picture(), second));
+        second.Node.SiblingIndex = 0;
+        first.Clicked += () => first.Node.SetActive(false);
+        second.Clicked += () => clicks++;
+        for (var i = 0; i < 4; i++) _app.Touch((640f, 360f));
+        Assert.Equal(3, clicks);
+    }
+
     public void Dispose() => _app.Dispose();
+
+    private Button OpenWindow()
+    {
+        var button = new Button();
+        _app.Root.Add(new Node("window", new Canvas { Camera = _canvas.Get<Canvas>()!.Camera, SortingOrder = 1 }) { new Node("button", new Picture(), button) });
+        _app.Step();
+        return button;
+    }
 
     private sealed class Ear(string name, List<string> heard) : Component, IDown, IUp, IClick, IDrag
     {

@@ -176,18 +176,23 @@ public sealed class PopupHostTests : IDisposable
         Assert.Equal(1, answers);
     }
 
-    /// <summary>The second half of a double click would open whatever lies below.</summary>
     [Fact]
-    public void A_bar_that_closes_keeps_its_place_for_a_moment()
+    public void Who_clicks_a_bar_away_twice_touches_nothing_that_lies_below()
     {
+        var (land, touches) = (new Button(), 0);
+        land.Clicked += () => touches++;
+        _park.App.Root.Add(new Node("Land", new Canvas { Camera = _host.ModalBackground.Canvas.Camera, SortingOrder = -1 }) { new Node("Button", new GraphicRaycastTarget(), land).Filling() });
         Popups.RequestSinglePopup(PopupSamples.All["build"](_park.Game));
         _park.App.Step(times: 60);
-        var place = ScreenPlace.Of(((BuildConfirmPopup)_host.TopPopup!).Bar.ConfirmButton.Node)!.Value;
-        _host.TopPopup.OnCloseClicked();
-        _park.App.Step(times: 24);
-        Assert.True(Picker.Pick(place).IsInterface);
-        _park.App.Step(times: 12);
-        Assert.False(Picker.Pick(place).IsInterface);
+        var bar = ((BuildConfirmPopup)_host.TopPopup!).Bar;
+        var place = ScreenPlace.Of(bar.CancelButton.Node)!.Value;
+        Tap(bar.CancelButton.Node);
+        _park.App.Step(times: 16);
+        _park.App.Touch((place.X, place.Y));
+        Assert.Equal((null, 0), (_host.TopPopup, touches));
+        _park.App.Step(times: 30);
+        _park.App.Touch((place.X, place.Y));
+        Assert.Equal(1, touches);
     }
 
     [Fact]

@@ -20,8 +20,6 @@ public enum PlacementHint
 /// </summary>
 public sealed class PlacementBar
 {
-    private const float Width = 880f;
-    private const float Height = 140f;
     private const float ConfirmSide = 84f;
     private const float RibbonWidth = 600f;
 
@@ -33,7 +31,7 @@ public sealed class PlacementBar
 
     public PlacementBar(string name)
     {
-        Shell = PopupShell.Bar(name, Width, Height);
+        Shell = PopupShell.Bar(name, 880f, 140f);
         _clock = new Node("Icon", Kit.Icon("ui/sign/clock")).Fixed(40f, 40f);
         TimeContainer = Kit.Row("Time", 8f, _clock, new Node("Text", TimeText));
         Shell.Content.Add(Kit.Row(
@@ -44,7 +42,6 @@ public sealed class PlacementBar
             Price, TimeContainer, FlipButton.Node.Fixed(72f, 72f), DemolishButton.Node.Fixed(72f, 72f), StoreButton.Node.Fixed(72f, 72f),
             CancelButton.Node.Fixed(ConfirmSide, ConfirmSide), ConfirmButton.Node.Fixed(ConfirmSide, ConfirmSide)).Filling(14f, 0f, 0f, 0f));
         CurrencyBars = Shell.AddPurse();
-        KeepPlace();
         Shell.Ribbon.Add(new Node("Hint", HintIcon).Sized(42f, 42f).At(TextAnchor.MiddleLeft, 48f, 5f).AtReadingSide());
         // The sign has its room, on either side, and the words stay in the middle.
         Shell.Title.Node.Filling(94f, 17f, 94f, 3f);
@@ -142,15 +139,6 @@ public sealed class PlacementBar
         TimeContainer.SetActive(true);
         _clock.SetActive(false);
         TimeText.LocalizedString = Localization.Key("instant");
-    }
-
-    /// <summary>Whoever clicks twice on the tick doesn't mean the land below: until this has played, taps end here.</summary>
-    private void KeepPlace()
-    {
-        var place = new Node("Place", new GraphicRaycastTarget()).Sized(Width, Height).At(TextAnchor.LowerCenter);
-        Shell.Root.Add(place);
-        place.SiblingIndex = 0;
-        Shell.CloseTweener.Tracks = [.. Shell.CloseTweener.Tracks, new TransformScaleTweenerTrack { Component = place, From = Vector3.One, To = Vector3.One, Duration = 0.5f }];
     }
 
     /// <summary>Millions and hours stay in one line: they only grow smaller.</summary>
